@@ -18,7 +18,9 @@ static class FightMeasures
 
     static IEnumerable<Sample> SamplesOf(Played run)
     {
-        var (hero, rows, stages) = (run.Trial.Build.Rating, Chapters.StagesOf(run.Trial.Chapter), run.Outcome.Stages);
+        var hero = run.Trial.Build.Rating;
+        var rows = Chapters.StagesOf(run.Trial.Chapter);
+        var stages = run.Outcome.Stages;
         int won = run.Outcome.IsWon ? stages.Count : stages.Count - 1;
         return stages.Select((stage, no) => new Sample(stage, no < won, MeasuredFight.Scale(hero, rows[no], no), hero));
     }

@@ -40,7 +40,8 @@ static class SkillShare
     static float Fight(BattleRange range, EHeroType type, int seed)
     {
         range.Begin("forest_small", seed);
-        var (hero, bot) = (range.AddHero(type, Vector3.Zero, HeroLevel), new DodgingFighter(seed));
+        var hero = range.AddHero(type, Vector3.Zero, HeroLevel);
+        var bot = new DodgingFighter(seed);
         for (float time = 0; time < Seconds; time += Clock.FrameTime)
         {
             if (!Entity.HasActiveMonsters()) AddWave(range);

@@ -29,7 +29,9 @@ sealed class TrialRun(Trial trial)
     public Outcome Play()
     {
         using var game = new TrialGame(trial);
-        var (watch, began) = (Stopwatch.StartNew(), stageBegan = Clock.RealTime);
+        var watch = Stopwatch.StartNew();
+        double began = Clock.RealTime;
+        stageBegan = began;
         bool isWon = PlayChapter(game.BeginRun(trial.Chapter));
         return new(isWon, stages, Clock.RealTime - began, watch.Elapsed.TotalSeconds, game.Fault ?? stuck);
     }
@@ -61,7 +63,8 @@ sealed class TrialRun(Trial trial)
         if (Instance is not { myUnit: { bInit: true } hero } now) return;
         if (!ReferenceEquals(now, scene)) BeginStage(now, hero);
         var stage = stages[^1];
-        (stage.Harm, stage.Mended) = (-hero.battleRecord.damage, hero.battleRecord.heal);
+        stage.Harm = -hero.battleRecord.damage;
+        stage.Mended = hero.battleRecord.heal;
         if (now.battleState != BattleState.ePlayGame || BattleScene.IsBossCamTime || hero.IsDead) return;
 
         stage.Seconds += Clock.FrameTime;
@@ -71,7 +74,8 @@ sealed class TrialRun(Trial trial)
 
     void WatchBoss(Entity boss, StageOutcome stage)
     {
-        (stage.Boss, stage.BossSeconds) = (boss.GetRealtimeStatName(), stage.Seconds);
+        stage.Boss = boss.GetRealtimeStatName();
+        stage.BossSeconds = stage.Seconds;
         foreach (var use in boss.battleRecord.listHIstory)
             if (use.skillAsset is BattleSkillAsset { skill: { coolTime: >= 0 and < Once } move })
                 stage.BossMoves.Add(move.animationName);
@@ -82,7 +86,8 @@ sealed class TrialRun(Trial trial)
 
     void BeginStage(Velmora_BattleScene next, Unit hero)
     {
-        (scene, stageBegan) = (next, Clock.RealTime);
+        scene = next;
+        stageBegan = Clock.RealTime;
         var run = Account.playData;
         var stage = new StageOutcome(Path.GetFileName(run.lastStageName))
         {

@@ -13,7 +13,8 @@ static class FirstUses
 
     static IEnumerable<FightPlan> Plans()
     {
-        var (pets, foes) = (RangeContent.Pets(), RangeContent.Foes());
+        var pets = RangeContent.Pets();
+        var foes = RangeContent.Foes();
         var builds = RangeContent.Heroes()
             .SelectMany(hero => RangeContent.Abilities(hero).Chunk(AbilitiesInAFight).Select(rows => (hero, rows)))
             .ToList();

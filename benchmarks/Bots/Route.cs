@@ -26,7 +26,12 @@ sealed class Route(Random luck)
         return sidestep == Vector3.Zero ? sidestep = Controls.Ways[luck.Next(Controls.Ways.Length)] : sidestep;
     }
 
-    void NoteProgress(Vector3 place) => (lastPlace, sinceProgress, sidestep) = (place, 0, Vector3.Zero);
+    void NoteProgress(Vector3 place)
+    {
+        lastPlace = place;
+        sinceProgress = 0;
+        sidestep = Vector3.Zero;
+    }
 
     /// <summary>
     /// The next corner on the way. A goal beyond the free ground,

@@ -101,7 +101,9 @@ static class DataFigures
         {
             ItemID = id, ItemLevel = 20 + id, ItemGrade = EItemGrade.eUnique, ItemGradeAbility = Abilities,
         })];
-        var (worn, relics, runes) = (Own(1, 9), Own(10, 12), Own(22, 5));
+        var worn = Own(1, 9);
+        var relics = Own(10, 12);
+        var runes = Own(22, 5);
         return new("stat.sum", 1000 * Figure.MedianTime(3000, () =>
         {
             var sum = new StatInfo();

@@ -17,12 +17,21 @@ public sealed class Hunter : Component
     Vector3 goal = new(float.PositiveInfinity);
     int next;
 
-    protected override void OnCreated() => (seeker, agent) = (Object.Get<PathSeeker>()!, Object.Get<AvoidanceAgent>()!);
+    protected override void OnCreated()
+    {
+        seeker = Object.Get<PathSeeker>()!;
+        agent = Object.Get<AvoidanceAgent>()!;
+    }
 
     protected override void OnFrame()
     {
         var hero = SteadyBattle.Hero.Position;
-        if (Vector3.Distance(hero, goal) > patience) (way, goal, next) = (seeker.Find(Position, hero), hero, 1);
+        if (Vector3.Distance(hero, goal) > patience)
+        {
+            way = seeker.Find(Position, hero);
+            goal = hero;
+            next = 1;
+        }
         while (way is not null && next < way.Count - 1 && Vector3.Distance(way[next], Position) < 0.4f) next++;
 
         var step = agent.Step(way?[next] ?? hero, speed, Clock.FrameTime);

@@ -25,7 +25,8 @@ public sealed class SteadyBattle : Component
     protected override void OnStarted()
     {
         Chance.Seed(1);
-        (current, walls) = (this, Layers.Mask("Wall", "Water"));
+        current = this;
+        walls = Layers.Mask("Wall", "Water");
         Navigation.Scan(moveArea, walls);
         for (int i = 0; i < units; i++) unit.Copy().Placement.Position = Navigation.NearestFree(Somewhere());
         for (int i = 0; i < volumes; i++) volume.Copy().Placement.Position = Somewhere() + Vector3.UnitY;

@@ -64,7 +64,8 @@ static class WindowFigures
         /// <summary>Opens a window; null for one without a template. Loading the template counts as well.</summary>
         public Opening? Open(UISystem.UIDef def)
         {
-            (started, drawn) = (new(def.name, Now, ThreadTime.Now()), null);
+            started = new(def.name, Now, ThreadTime.Now());
+            drawn = null;
             if (UISystem.Instance.HasTemplate(def.name)) Visits.Open(def.name);
             Play(frames: 1);
             started = null;

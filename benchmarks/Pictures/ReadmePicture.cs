@@ -49,7 +49,8 @@ static class ReadmePicture
         var run = new WatchedRun(game, chapter);
         run.PlayUntil(() => IsFighting && TrialGame.Account.playData.stage == stage, Hurry);
 
-        var (best, most) = ((SKImage?)null, 0);
+        SKImage? best = null;
+        int most = 0;
         run.PlayUntil(() => Scene!.battleState != Velmora_BattleScene.BattleState.ePlayGame, () =>
         {
             int action = IsFighting ? Action(Scene!.myUnit!) : 0;

@@ -64,7 +64,8 @@ sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
     static double FightBoss(WatchedRun run, Window window)
     {
         run.PlayUntil(() => IsFighting && StageSpawnManager.Instance is { IsBossStage: true }, Hurry);
-        var (frames, watch) = (0, new Stopwatch());
+        int frames = 0;
+        var watch = new Stopwatch();
         run.PlayUntil(() => frames == BossFrames || Scene!.battleState != BattleState.ePlayGame, () =>
         {
             watch.Start();

@@ -14,7 +14,10 @@ static class SoundFigures
 
     public static IEnumerable<Figure> All()
     {
-        var (lobby, fight, peaks, recorder) = (new Loudness(), new Loudness(), new Peaks(), new Recorder());
+        var lobby = new Loudness();
+        var fight = new Loudness();
+        var peaks = new Peaks();
+        var recorder = new Recorder();
         foreach (var (i, chapter) in chapters.Index())
             Record(Trial.Typical("sound", TrialPlan.Heroes[i % TrialPlan.Heroes.Length], chapter));
 

@@ -29,7 +29,8 @@ public sealed class Peaks
             isLimited |= Math.Abs(sample) > Voices.Straight;
             if (Math.Abs(sample) <= 1) continue;
             if (time > lastPeak + Together) times++;
-            (lastPeak, over) = (time, over + Step);
+            lastPeak = time;
+            over += Step;
         }
         if (isLimited) limited += stereo.Length * Step;
     }

@@ -27,7 +27,11 @@ public sealed class Recorder : IAudioOutput
     public ReadOnlySpan<float> MixFrame()
     {
         int length = 2 * (int)MathF.Round(Clock.UnscaledFrameTime * Voices.Rate);
-        if (mix.Length != length) (mix, own) = (new float[length], new float[length]);
+        if (mix.Length != length)
+        {
+            mix = new float[length];
+            own = new float[length];
+        }
         Array.Clear(mix);
 
         var voices = Audio.Voices.Playing;

@@ -33,7 +33,8 @@ static class Spectrum
         for (int i = 0; i < half; i++)
         {
             var turned = Complex.FromPolarCoordinates(1, -Math.PI * i / half) * odd[i];
-            (whole[i], whole[i + half]) = (even[i] + turned, even[i] - turned);
+            whole[i] = even[i] + turned;
+            whole[i + half] = even[i] - turned;
         }
         return whole;
     }

@@ -37,7 +37,7 @@ public sealed class Arena : IDisposable
     {
         var dummy = Foe(x: x, z: z).Passive();
         dummy.physicsFactor.Mass = 1e6f;
-        return dummy.With(stat => (stat.hp, stat.def_p) = (1_000_000, 0));
+        return dummy.With(stat => { stat.hp = 1_000_000; stat.def_p = 0; });
     }
 
     public void Play(float seconds)

@@ -21,7 +21,7 @@ public static class UnitSetUp
 
     /// <summary>Gives the unit attack 100 and no critical hits, so that its damage can be read in percent.</summary>
     public static Unit Plain(this Unit unit) =>
-        unit.With(stat => (stat.atk_p, stat.atk_m, stat.critical_ratio) = (100, 0, -1));
+        unit.With(stat => { stat.atk_p = 100; stat.atk_m = 0; stat.critical_ratio = -1; });
 
     public static int Lost(this Entity unit) => (int)unit.statManager.MaxHP - unit.statManager.hp;
 

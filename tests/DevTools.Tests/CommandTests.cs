@@ -52,7 +52,8 @@ public sealed class CommandTests : IDisposable
     public void The_form_keeps_values_and_tells_mistakes_in_a_line()
     {
         using var developer = new Developer("CheatExample");
-        var (form, command) = (Developer.The<CheatForm>(), (AddItem)Main.cheats[0]);
+        var form = Developer.The<CheatForm>();
+        var command = (AddItem)Main.cheats[0];
 
         // The click from the name into a row must not take the row away.
         developer.Press("input");

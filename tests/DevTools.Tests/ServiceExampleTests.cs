@@ -21,7 +21,8 @@ public class ServiceExampleTests
     public void A_patch_is_made_downloaded_with_a_pause_and_deleted()
     {
         using var developer = OpenPatcher();
-        var (from, to) = (Path.Combine(developer.Folder, "aaa"), Path.Combine(developer.Folder, "bbb"));
+        var from = Path.Combine(developer.Folder, "aaa");
+        var to = Path.Combine(developer.Folder, "bbb");
         developer.Press("btnPause");
         Assert.False(Patcher.Pause);
         developer.Press("btnStartDownload");
@@ -79,7 +80,8 @@ public class ServiceExampleTests
     public void Each_verdict_of_the_service_is_explained()
     {
         using var developer = new Developer("ZURAdmin_Example");
-        var (desc, server) = (Developer.The<ZURAdmin_Example>().desc, developer.Program.Server);
+        var desc = Developer.The<ZURAdmin_Example>().desc;
+        var server = developer.Program.Server;
         foreach (var (state, startup, login) in new[]
         {
             ("OK", "Startup OK", "Login OK"),

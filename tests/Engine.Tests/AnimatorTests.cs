@@ -138,7 +138,8 @@ public class AnimatorTests
         using var world = new World(new AnimationPart());
         var data = Fighter();
         var attack = data.layers[0].states.Single(state => state.name == "Attack");
-        (attack.loop, attack.exitTime) = (loops, exitTime);
+        attack.loop = loops;
+        attack.exitTime = exitTime;
         var a = New(data);
         a.Play("Attack");
 

@@ -5,7 +5,8 @@ public class AudioTests
     static AudioSource Play(float seconds, bool loop = false)
     {
         var source = new SceneObject("sound").Add<AudioSource>();
-        (source.clip, source.loop) = (SilentSound.Of(seconds), loop);
+        source.clip = SilentSound.Of(seconds);
+        source.loop = loop;
         source.Play();
         return source;
     }
@@ -15,12 +16,18 @@ public class AudioTests
     {
         using var world = new World(new AudioPart());
         Clock.TimeFactor = 0.1f;
-        var (once, loop, paused, menu) = (Play(0.5f), Play(0.5f, loop: true), Play(0.5f), Play(0.5f));
+        var once = Play(0.5f);
+        var loop = Play(0.5f, loop: true);
+        var paused = Play(0.5f);
+        var menu = Play(0.5f);
         world.Step(11);
         Assert.Equal(0.2f, once.Time, 0.001f);
 
         // A pause counts from the next frame on.
-        (once.ignoresPause, loop.ignoresPause, menu.ignoresPause, Audio.IsPaused) = (true, true, true, true);
+        once.ignoresPause = true;
+        loop.ignoresPause = true;
+        menu.ignoresPause = true;
+        Audio.IsPaused = true;
         world.Step(5);
         menu.Object.Active = false;
         world.Step(15);
@@ -57,11 +64,13 @@ public class AudioTests
         using var world = new World(new AudioPart(recorder));
         Audio.Mixer.groups.Add(new() { name = "UI" });
         var source = Play(0.5f, loop: true);
-        (source.clip, source.output) = (AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg"))), "UI");
+        source.clip = AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg")));
+        source.output = "UI";
         Assert.True(SpinWait.SpinUntil(() => { world.Step(); recorder.Record(480); return source.Time > 0.1f; }, 5000));
 
         int round = (int)(source.clip.Length * 48000);
-        var (first, second) = (recorder.Record(round), recorder.Record(round));
+        var first = recorder.Record(round);
+        var second = recorder.Record(round);
         Assert.Equal(first, second);
         Assert.InRange(first.Max(), 0.01f, 1);
 
@@ -86,7 +95,8 @@ public class AudioTests
         using var world = new World(new AudioPart(recorder));
         new SceneObject("ear").Add<Camera>().Position = new(0, 24, 0);
         var source = Play(0.5f, loop: true);
-        (source.clip, source.spatial) = (AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg"))), 1);
+        source.clip = AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg")));
+        source.spatial = 1;
         source.Position = new(x, 0, 0);
         Assert.True(SpinWait.SpinUntil(() => { world.Step(); recorder.Record(480); return source.Time > 0.1f; }, 5000));
 

@@ -12,7 +12,10 @@ public sealed class CameraTests : IDisposable
     static Camera Battle()
     {
         var camera = new SceneObject("battle").Add<Camera>();
-        (camera.orthographic, camera.halfHeight, camera.lean, camera.far) = (true, 10.8f, 0.35f, 120);
+        camera.orthographic = true;
+        camera.halfHeight = 10.8f;
+        camera.lean = 0.35f;
+        camera.far = 120;
         camera.Position = new Vector3(0, 20, -14) * 2;
         camera.Placement.LookAt(Vector3.Zero);
         return camera;
@@ -21,7 +24,8 @@ public sealed class CameraTests : IDisposable
     static Camera Portrait()
     {
         var camera = new SceneObject("portrait").Add<Camera>();
-        (camera.fieldOfView, camera.lean) = (19, 0.2f);
+        camera.fieldOfView = 19;
+        camera.lean = 0.2f;
         camera.Position = new(3, 2.15f, -11.6f);
         camera.Placement.LookAt(new(0, 1, 0));
         return camera;

@@ -26,8 +26,10 @@ public class LayoutTests
         var row = RectPlacement.Create("row");
         row.SizeDelta = new(300, 200);
         var group = row.Object.Add<HorizontalGroup>();
-        (group.Padding, group.Spacing) = (new(10, 10, 10, 10), 8);
-        (group.Alignment, group.StretchesWidth) = (alignment, stretches);
+        group.Padding = new(10, 10, 10, 10);
+        group.Spacing = 8;
+        group.Alignment = alignment;
+        group.StretchesWidth = stretches;
         RectPlacement a = Box(row, 50, 20), hidden = Box(row, 500, 500), b = Box(row, 70, 40);
         hidden.Object.Active = false;
 
@@ -68,15 +70,22 @@ public class LayoutTests
         var column = RectPlacement.Create("column");
         column.SizeDelta = new(300, 10);
         var group = column.Object.Add<VerticalGroup>();
-        (group.SetsWidth, group.SetsHeight, group.StretchesWidth, group.Spacing) = (true, true, true, 10);
+        group.SetsWidth = true;
+        group.SetsHeight = true;
+        group.StretchesWidth = true;
+        group.Spacing = 10;
         column.Object.Add<SizeFitter>().FitsHeight = true;
         var texts = new Text[2];
         for (int i = 0; i < 2; i++)
         {
             var card = Box(column, 1, 1).Object.Add<VerticalGroup>();
-            (card.SetsWidth, card.SetsHeight, card.Padding) = (true, true, new(20, 5, 20, 5));
+            card.SetsWidth = true;
+            card.SetsHeight = true;
+            card.Padding = new(20, 5, 20, 5);
             texts[i] = Box(card.Placement, 1, 1).Object.Add<Text>();
-            (texts[i].Content, texts[i].FontSize, texts[i].LineHeight) = ("short", 20, 1);
+            texts[i].Content = "short";
+            texts[i].FontSize = 20;
+            texts[i].LineHeight = 1;
         }
         world.Step();
         Assert.Equal(70, column.Size.Y);
@@ -107,7 +116,9 @@ public class LayoutTests
         var grid = RectPlacement.Create("grid");
         grid.SizeDelta = new(170, 200);
         var group = grid.Object.Add<GridGroup>();
-        (group.Cell, group.Spacing, group.Columns) = (new(50, 40), new(10, 5), columns);
+        group.Cell = new(50, 40);
+        group.Spacing = new(10, 5);
+        group.Columns = columns;
         var cells = Enumerable.Range(0, 5).Select(_ => Box(grid, 1, 1)).ToArray();
 
         world.Step();

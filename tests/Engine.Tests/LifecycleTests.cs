@@ -35,7 +35,8 @@ public class LifecycleTests
         using var world = new World();
         var tree = Template("top", Template("a"), Template("b"));
         var second = tree.Add<Witness>();
-        (tree.Active, second.Enabled) = (false, false);
+        tree.Active = false;
+        second.Enabled = false;
         var live = tree.Copy();
         var own = new List<Witness>();
         live.GetAll(own);
@@ -70,7 +71,10 @@ public class LifecycleTests
         var outside = new SceneObject("outside");
         var w = New("unit");
         var inner = New("inner", w.Object);
-        (w.link, inner.link, w.authored, w.plain) = (inner.Object, outside, 5, 9);
+        w.link = inner.Object;
+        inner.link = outside;
+        w.authored = 5;
+        w.plain = 9;
 
         var copy = w.Copy();
 

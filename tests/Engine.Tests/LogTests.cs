@@ -7,7 +7,8 @@ public sealed class LogTests
     {
         const string FullDisk = "/dev/full";
         if (!File.Exists(FullDisk)) return;
-        var (output, errors) = (Console.Out, Console.Error);
+        var output = Console.Out;
+        var errors = Console.Error;
         var heard = new List<string>();
         void Hear(LogEntry entry) => heard.Add(entry.Message);
         Log.Written += Hear;

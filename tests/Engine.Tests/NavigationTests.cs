@@ -21,7 +21,8 @@ public class NavigationTests
     static BoxCollider Box(string name, float x, float z, float width, float depth)
     {
         var box = new SceneObject(name).Add<BoxCollider>();
-        (box.Position, box.Size) = (new(x, 0, z), new(width, 2, depth));
+        box.Position = new(x, 0, z);
+        box.Size = new(width, 2, depth);
         return box;
     }
 
@@ -153,7 +154,8 @@ public class NavigationTests
         o.Placement.Position = position;
         o.Add<PathSeeker>();
         var agent = o.Add<AvoidanceAgent>();
-        (agent.layer, agent.avoids) = (layer, avoids);
+        agent.layer = layer;
+        agent.avoids = avoids;
         return agent;
     }
 }

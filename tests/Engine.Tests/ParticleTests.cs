@@ -6,7 +6,8 @@ public class ParticleTests
     static ParticleSystem New(SceneObject? parent = null, Action<ParticleSystem>? change = null)
     {
         var system = SceneObject.NewTemplate("effect").Add<ParticleSystem>();
-        (system.duration, system.lifetime) = (1, 0.5f);
+        system.duration = 1;
+        system.lifetime = 0.5f;
         system.emitter = new() { rate = 10, bursts = [new() { count = 4 }] };
         change?.Invoke(system);
         return system.Copy(parent);
@@ -60,7 +61,7 @@ public class ParticleTests
     public void Kept_particles_are_born_once_and_stay_while_the_system_loops(bool loop, int living)
     {
         using var world = new World(new EffectsPart());
-        var system = New(change: s => (s.loop, s.keep) = (loop, true));
+        var system = New(change: s => { s.loop = loop; s.keep = true; });
         world.Step(200);
         Assert.InRange(system.LivingCount, Math.Max(0, living - 1), living);
 
@@ -73,7 +74,8 @@ public class ParticleTests
     public void A_frozen_game_holds_particles_unless_they_ignore_it()
     {
         using var world = new World(new EffectsPart());
-        var (held, free) = (New(), New(change: s => s.unscaledTime = true));
+        var held = New();
+        var free = New(change: s => s.unscaledTime = true);
         Clock.TimeFactor = 0;
         world.Step(10);
         Assert.Equal(0, held.LivingCount);

@@ -18,7 +18,8 @@ public class PhysicsTests
             case "sphere": return o.Add<SphereCollider>();           // radius 1
             case "capsule":                                          // radius 0.5, from −1.5 to 1.5
                 var capsule = o.Add<CapsuleCollider>();
-                (capsule.Radius, capsule.Height) = (0.25f, 3);
+                capsule.Radius = 0.25f;
+                capsule.Height = 3;
                 return capsule;
             default:                                                 // 2 × 1 at height 0
                 var mesh = o.Add<MeshCollider>();

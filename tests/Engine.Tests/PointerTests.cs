@@ -82,7 +82,8 @@ public class PointerTests
     {
         using var ui = new Pointers();
         var other = RectPlacement.Create("other").Object.Add<Canvas>();
-        var (first, last) = (ui.Canvas.Object.Add<Image>(), other.Object.Add<Image>());
+        var first = ui.Canvas.Object.Add<Image>();
+        var last = other.Object.Add<Image>();
         ui.Step();
         Assert.Equal(last, Canvases.GraphicAt(new(100)));
         first.Object.MoveToLast();

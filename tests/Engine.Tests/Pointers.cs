@@ -23,8 +23,11 @@ public sealed class Pointers : IDisposable
     public SceneObject Place(string name, Rect at, SceneObject? parent = null)
     {
         var rect = RectPlacement.Create(name, parent ?? Canvas.Object);
-        (rect.AnchorLow, rect.AnchorHigh, rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
-        (rect.AnchoredPosition, rect.SizeDelta) = (at.Low, at.Size);
+        rect.AnchorLow = Vector2.Zero;
+        rect.AnchorHigh = Vector2.Zero;
+        rect.Pivot = Vector2.Zero;
+        rect.AnchoredPosition = at.Low;
+        rect.SizeDelta = at.Size;
         return rect.Object;
     }
 

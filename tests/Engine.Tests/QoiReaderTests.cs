@@ -31,7 +31,8 @@ public class QoiReaderTests
     [InlineData(Width * Height)]
     public void What_the_build_writes_is_read_in_pieces_of_any_length(int length)
     {
-        var (written, read) = (Picture(), new uint[Width * Height]);
+        var written = Picture();
+        var read = new uint[Width * Height];
         var reader = new QoiReader(Qoi.Encode(Width, Height, MemoryMarshal.AsBytes(written.AsSpan())));
         for (int at = 0; at < read.Length; at += length) Assert.True(reader.Read(read.AsSpan(at, length)));
         Assert.Equal(written, read);

@@ -18,8 +18,11 @@ public class RectPlacementTests
         var parent = RectPlacement.Create("parent");
         parent.SizeDelta = new(400, 200);
         var child = RectPlacement.Create(what, parent.Object);
-        (child.AnchorLow, child.AnchorHigh, child.Pivot) = (new(lowX, lowY), new(highX, highY), new(pivotX, pivotY));
-        (child.AnchoredPosition, child.SizeDelta) = (new(x, y), new(width, height));
+        child.AnchorLow = new(lowX, lowY);
+        child.AnchorHigh = new(highX, highY);
+        child.Pivot = new(pivotX, pivotY);
+        child.AnchoredPosition = new(x, y);
+        child.SizeDelta = new(width, height);
 
         Span<Vector3> corners = stackalloc Vector3[4];
         child.WorldCorners(corners);
@@ -56,12 +59,18 @@ public class RectPlacementTests
     {
         using var world = new World();
         var a = RectPlacement.Create("a");
-        (a.SizeDelta, a.LocalPosition) = (new(400, 200), new(50, 60, 0));
+        a.SizeDelta = new(400, 200);
+        a.LocalPosition = new(50, 60, 0);
         var b = RectPlacement.Create("b");
-        (b.SizeDelta, b.LocalPosition, b.Pivot, b.LocalScale) = (new(100, 300), new(-70, 10, 0), new(0, 1), new(2));
+        b.SizeDelta = new(100, 300);
+        b.LocalPosition = new(-70, 10, 0);
+        b.Pivot = new(0, 1);
+        b.LocalScale = new(2);
         var child = RectPlacement.Create("child", a.Object);
-        (child.AnchorLow, child.AnchorHigh) = (new(low), new(high));
-        (child.SizeDelta, child.AnchoredPosition) = (new(30, 20), new(5, 7));
+        child.AnchorLow = new(low);
+        child.AnchorHigh = new(high);
+        child.SizeDelta = new(30, 20);
+        child.AnchoredPosition = new(5, 7);
         Span<Vector3> before = stackalloc Vector3[4], after = stackalloc Vector3[4];
         child.WorldCorners(before);
 

@@ -60,7 +60,8 @@ public class RoutineTests
     public void Who_is_stopped_by_what_he_waits_for_does_not_go_on_when_that_ends()
     {
         using var world = new World();
-        var (outer, inner) = (new SceneObject("outer").Add<Owner>(), new SceneObject("inner").Add<Owner>());
+        var outer = new SceneObject("outer").Add<Owner>();
+        var inner = new SceneObject("inner").Add<Owner>();
         IEnumerator<Wait?> Inner()
         {
             yield return null;

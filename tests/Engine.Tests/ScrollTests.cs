@@ -49,7 +49,8 @@ public class ScrollTests
     {
         using var ui = new Pointers();
         var list = ui.List(new(0, 0, 300, 300), new(300, 1000));
-        (list.edge, list.inertia) = (edge, false);
+        list.edge = edge;
+        list.inertia = false;
         ui.Press(100, 250);
         ui.Move(100, 240);
         ui.Move(100, 40);
@@ -67,7 +68,8 @@ public class ScrollTests
     {
         using var ui = new Pointers();
         var pages = ui.List(new(0, 0, 300, 300), new(900, 300));
-        (pages.horizontal, pages.vertical) = (true, false);
+        pages.horizontal = true;
+        pages.vertical = false;
         var list = ui.List(new(0, 0, 300, 300), new(300, 1000), pages.content!.Object);
         pages.Enabled = !outerOff;
 
@@ -92,7 +94,8 @@ public class ScrollTests
         row.Object.Add<Text>();
         row.Object.Parent!.Active = false;
         var rows = list.Object.Add<RowList>();
-        (rows.view, rows.row) = (list, row);
+        rows.view = list;
+        rows.row = row;
         var texts = Enumerable.Range(0, 1000).Select(i => $"Row {i}").ToArray();
         rows.SetRows(1000, (row, i) => row.Get<Text>()!.Content = texts[i]);
 

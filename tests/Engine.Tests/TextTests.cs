@@ -36,8 +36,10 @@ public class TextTests
     public void Only_colour_marks_disappear_and_only_where_they_are_wanted(string content, bool rich, string shown)
     {
         using var world = new World(new UiPart());
-        var (text, plain) = (New(content), New(shown));
-        (text.IsRich, plain.IsRich) = (rich, false);
+        var text = New(content);
+        var plain = New(shown);
+        text.IsRich = rich;
+        plain.IsRich = false;
         Assert.Equal(plain.PreferredSize.X, text.PreferredSize.X, 0.01f);
     }
 
@@ -46,7 +48,9 @@ public class TextTests
     {
         using var world = new World(new UiPart());
         var text = New("A name that is far too long for its field", Width("A name that is") / 28 * 24);
-        (text.BestFit, text.MinSize, text.MaxSize) = (true, 20, 40);
+        text.BestFit = true;
+        text.MinSize = 20;
+        text.MaxSize = 40;
 
         text.Placement.SizeDelta = text.Placement.SizeDelta with { Y = 24 * 1.2f * 3 };
         Assert.Equal((24, 3), (text.ShownSize, text.LineCount));

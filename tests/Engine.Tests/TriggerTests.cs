@@ -47,7 +47,8 @@ public class TriggerTests
         world.Step();
         Assert.Equal("", ear.Take());
 
-        (field.Enabled, field.Enabled) = (false, true);
+        field.Enabled = false;
+        field.Enabled = true;
         world.Step();
         Assert.Equal("a b c", ear.Take());
 
@@ -128,7 +129,8 @@ public class TriggerTests
             var place = new Vector3(random.NextSingle() * 80 - 40, 0, random.NextSingle() * 20 - 10);
             var ball = New<SphereCollider>($"{i}", i % 2 == 0 ? "Shot" : "Body", place, isTrigger: i % 2 == 0);
             ball.Radius = i % 45 == 0 ? 9 : 0.1f + 1.6f * random.NextSingle();
-            (ball.Group, ball.MetGroups) = (1 << i % 3, i % 10 == 0 ? 2 : -1);
+            ball.Group = 1 << i % 3;
+            ball.MetGroups = i % 10 == 0 ? 2 : -1;
             ball.Object.Add<Ear>();
             return ball;
         }

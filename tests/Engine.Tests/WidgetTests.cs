@@ -15,7 +15,9 @@ public class WidgetTests
             toggle.Changed.Listen(on => seen.Add($"{name} {(on ? "on" : "off")}"));
             return toggle;
         }
-        var (a, b, hidden) = (New("a"), New("b"), New("hidden"));
+        var a = New("a");
+        var b = New("b");
+        var hidden = New("hidden");
         hidden.Object.Active = false;
         hidden.Value = true;
         a.Value = true;
@@ -39,7 +41,9 @@ public class WidgetTests
     {
         using var ui = new Pointers();
         var slider = ui.Place<Slider>("slider", new(0, 0, 200, 40));
-        (slider.Maximum, slider.Whole, slider.Value) = (10, true, 2);
+        slider.Maximum = 10;
+        slider.Whole = true;
+        slider.Value = 2;
         int heard = 0;
         slider.Changed.Listen(_ => heard++);
         slider.Value = wanted;
@@ -53,7 +57,9 @@ public class WidgetTests
     {
         using var ui = new Pointers();
         var slider = ui.Place<Slider>("slider", new(0, 0, 200, 40));
-        (slider.Maximum, slider.Whole, slider.Value) = (10, whole, 2);
+        slider.Maximum = 10;
+        slider.Whole = whole;
+        slider.Value = 2;
         float Press(Key key)
         {
             InputFeed.Press(key);
@@ -110,8 +116,10 @@ public class WidgetTests
             button.Click.Listen(() => pressed.Add(name));
             return button;
         }
-        var (below, right) = (New("below", 0, 100), New("right", 200, 310));
-        var (left, covered) = (New("left", 0, 300), New("covered", 100, 200));
+        var below = New("below", 0, 100);
+        var right = New("right", 200, 310);
+        var left = New("left", 0, 300);
+        var covered = New("covered", 100, 200);
         ui.Place<LayoutElement>("cover", new(100, 200, 100, 60));
         SceneObject? Tab(bool back = false)
         {

@@ -67,7 +67,8 @@ public sealed class BattlePageTests : IDisposable
             var animator = costume.Spawn().Get<Animator>()!;
             int layer = animator.LayerIndex("Lobby Layer");
             animator.SetWeight(layer, 1);
-            var (head, hands) = (animator.Bone("head")!, new[] { animator.Bone("hand_l")!, animator.Bone("hand_r")! });
+            var head = animator.Bone("head")!;
+            var hands = new[] { animator.Bone("hand_l")!, animator.Bone("hand_r")! };
             foreach (var pose in Hero.listLobbyAnimation)
             {
                 animator.Play(pose, layer);

@@ -172,7 +172,8 @@ public sealed class SignInTests : IDisposable
     public void Who_has_lost_his_game_is_asked_before_a_new_one_begins(string name, string? left)
     {
         EnterLobby();
-        var (begun, file) = (Begun, Path.Combine(visitor.Folder, name));
+        var begun = Begun;
+        var file = Path.Combine(visitor.Folder, name);
         byte[]? rest = left switch { null => null, WithoutItsLog => File.ReadAllBytes(file), _ => [] };
         Runtime.End();
         var whole = File.ReadAllBytes(file);

@@ -78,7 +78,8 @@ public sealed class DailyResetTests : IDisposable
     [Fact]
     public void After_a_clock_far_ahead_is_set_right_the_next_day_begins_tomorrow()
     {
-        var (player, today) = (server.SignInNewPlayer(utcOffset: 9), server.Now);
+        var player = server.SignInNewPlayer(utcOffset: 9);
+        var today = server.Now;
         player.Cheat("AllOpen");
         server.Now = today.AddYears(3);
         AskForNewDay(player);

@@ -29,7 +29,8 @@ public sealed class RefusalTests : IDisposable
         foreach (var kind in kinds)
         {
             var request = (BaseREQ)Activator.CreateInstance(kind)!;
-            (request.AccountUID, request.LoginAuthKey) = (player.Way.AccountUID, player.Way.authkey);
+            request.AccountUID = player.Way.AccountUID;
+            request.LoginAuthKey = player.Way.authkey;
             var answer = player.Say(player.Game, request);
             if (answer is ChangeACK { errorCode: PacketError.Ok } done) player.Copy.MergeAssetChange(done.changes);
             player.AssertIsUpToDate();
@@ -103,7 +104,8 @@ public sealed class RefusalTests : IDisposable
         foreach (var (what, make) in wrong)
         {
             var request = make(this);
-            (request.AccountUID, request.LoginAuthKey) = (player.Way.AccountUID, player.Way.authkey);
+            request.AccountUID = player.Way.AccountUID;
+            request.LoginAuthKey = player.Way.authkey;
             var answer = player.Say(player.Game, request);
             bool isExplained = answer.errorCode == PacketError.BadRequest && explained.Contains(answer.errorDesc!);
             Assert.True(isExplained, $"{what}: {answer.errorCode} {answer.errorDesc}");
@@ -140,7 +142,8 @@ public sealed class RefusalTests : IDisposable
     {
         var another = new TestClient(server);
         another.SignIn();
-        var (own, other) = (player.Way, another.Way);
+        var own = player.Way;
+        var other = another.Way;
         Assert.True(IsRefused(other.AccountUID, other.authkey));
         Assert.True(IsRefused(other.AccountUID, own.authkey));
         Assert.True(IsRefused(own.AccountUID, 0));

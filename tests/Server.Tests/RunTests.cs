@@ -231,7 +231,8 @@ public sealed class RunTests : IDisposable
         player.Begin().stageData.newAbility = [NotYet];
         player.GoOn().Good();
         var stage = player.Copy.playData.stageData;
-        (stage.deleteAbility, stage.newAbility) = ([.. usedUp], [.. taken]);
+        stage.deleteAbility = [.. usedUp];
+        stage.newAbility = [.. taken];
         player.GoOn().Good();
         Assert.Equal(kept, player.Copy.playData.GetAbilityID(false).Count);
     }

@@ -63,7 +63,8 @@ public sealed class SignInTests : IDisposable
     public void The_last_sign_in_wins()
     {
         player.SignIn();
-        var (account, key) = (player.Way.AccountUID, player.Way.authkey);
+        long account = player.Way.AccountUID;
+        long key = player.Way.authkey;
         Assert.True(Rejoin(account, key));
         Assert.False(Rejoin(account + 1, key));
 

@@ -112,7 +112,8 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
 
     static string WithList(RemoteClient sender, string list, int entries, string entry = "{}")
     {
-        var (account, key) = (sender.Way.AccountUID, sender.Way.authkey);
+        long account = sender.Way.AccountUID;
+        long key = sender.Way.authkey;
         var all = string.Join(',', Enumerable.Repeat(entry, entries));
         return $$"""{"AccountUID":{{account}},"LoginAuthKey":{{key}},"{{list}}":[{{all}}]}""";
     }
@@ -141,7 +142,8 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
     [Fact]
     public void An_unreadable_message_is_refused_and_its_text_stays_out_of_the_log()
     {
-        var (player, stranger) = (server.SignIn(), Stranger());
+        var player = server.SignIn();
+        var stranger = Stranger();
         var log = new System.Collections.Concurrent.ConcurrentQueue<string>();
         void Note(LogEntry entry) => log.Enqueue(entry.Message);
         Log.Written += Note;

@@ -40,7 +40,8 @@ public sealed class TimeRewardTests : IDisposable
         var player = server.SignInNewPlayer();
         player.GiveItem(Box, 4);
         player.GiveItem(ItemInfoManager.ITEMID_CASH, 100);
-        var (bag, info) = (player.Copy.inventory, GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(Box)!);
+        var bag = player.Copy.inventory;
+        var info = GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(Box)!;
 
         Assert.Equal([false, true, true], Boxes().Select(TimeRewardBoxInfo.IsStandBy));
         server.Now = server.Now.AddMinutes(20);

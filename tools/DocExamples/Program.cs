@@ -8,7 +8,8 @@ if (args is not [var root, var output])
     return 2;
 }
 
-(root, output) = (Path.GetFullPath(root), Path.GetFullPath(output));
+root = Path.GetFullPath(root);
+output = Path.GetFullPath(output);
 string[] docs = [Path.Combine(root, "README.md"), .. Directory.GetFiles(Path.Combine(root, "docs"), "*.md")];
 bool isGood = true;
 HashSet<string> written = [];

@@ -13,7 +13,8 @@ readonly record struct Danger(Vector3 From, Vector3 To, float Radius, Vector3 Ve
     /// <param name="time">Seconds from now.</param>
     public bool Covers(Vector3 place, float time)
     {
-        var (offset, line) = (place - From - Velocity * time, To - From);
+        var offset = place - From - Velocity * time;
+        var line = To - From;
         float along = From == To ? 0 : Math.Clamp(Vector3.Dot(offset, line) / line.LengthSquared(), 0, 1);
         return (offset - line * along).LengthSquared() < Radius * Radius;
     }

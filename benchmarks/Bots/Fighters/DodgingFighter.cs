@@ -55,12 +55,17 @@ public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(s
 
     Vector3 BestWay(Unit hero, Vector3 wanted)
     {
-        var (best, least) = (Vector3.Zero, float.MaxValue);
+        var best = Vector3.Zero;
+        float least = float.MaxValue;
         foreach (var way in Controls.Ways)
         {
             float cost = StepsInDanger(hero, way) + Bumping * FoesInTheWay(hero, way)
                 + Straying * Difference(way, wanted) + Wavering * Difference(way, lastWay);
-            if (cost < least) (best, least) = (way, cost);
+            if (cost < least)
+            {
+                best = way;
+                least = cost;
+            }
         }
         return best;
 

@@ -82,7 +82,8 @@ sealed class Lookout(Random luck, float overlooks)
             Note(mark, indicator, CircleLingers).Danger = Danger.Circle(mark.Position, mark.halfWidth + Gap);
             return;
         }
-        var (middle, half) = (mark.Position.Flat, mark.Placement.Forward * (mark.halfLength - mark.halfWidth));
+        var middle = mark.Position.Flat;
+        var half = mark.Placement.Forward * (mark.halfLength - mark.halfWidth);
         Note(mark, indicator, LaneLingers).Danger = new(middle - half, middle + half, mark.halfWidth + Body + Gap);
     }
 

@@ -14,8 +14,13 @@ public sealed class Bout
         Arena = arena;
         Hero = arena.Hero(hero).Passive().Plain().With(stat =>
         {
-            (stat.hp, stat.def_p, stat.def_m, stat.def_proj) = (10_000, 0, 0, 0);
-            (stat.critical_ratio, stat.evasion, stat.healRate) = (0, 0, 0);
+            stat.hp = 10_000;
+            stat.def_p = 0;
+            stat.def_m = 0;
+            stat.def_proj = 0;
+            stat.critical_ratio = 0;
+            stat.evasion = 0;
+            stat.healRate = 0;
         });
         Dummy = arena.Dummy().Plain();
     }
@@ -102,7 +107,7 @@ public sealed class Bout
     public Bout Critical() => Do(() => Hero.With(stat => stat.critical_ratio = 1));
 
     /// <summary>Places hero and dummy on either side of the rock at the right of the stage.</summary>
-    public Bout AcrossARock() => Do(() => (Hero.Position, Dummy.Position) = (new(4.4f, 0, -2), new(4.4f, 0, 2.2f)));
+    public Bout AcrossARock() => Do(() => { Hero.Position = new(4.4f, 0, -2); Dummy.Position = new(4.4f, 0, 2.2f); });
 
     /// <summary>Places the dummy as near to the hero as it can stand.</summary>
     public Bout Hugged() => Do(() => Dummy.Position = new(0, 0, Hero.radius + Dummy.radius));

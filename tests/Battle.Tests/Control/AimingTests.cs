@@ -58,7 +58,8 @@ public class AimingTests
     public void A_tapped_key_aims_at_the_ringed_foe_until_the_player_points(string way, float x, float z)
     {
         using var hand = new Hand();
-        var (ringed, rest) = (hand.Arena.Dummy(1, 2), Hand.Over(new Vector3(-3, 0, 2)));
+        var ringed = hand.Arena.Dummy(1, 2);
+        var rest = Hand.Over(new Vector3(-3, 0, 2));
         hand.Arena.Dummy(0, -1.5f);
         hand.Move(way == "tap over the cancel area" ? Hand.Over(Hand.Bar.cancelArea) : rest);
         hand.Press(Key.S);

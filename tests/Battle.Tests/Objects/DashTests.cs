@@ -27,7 +27,7 @@ public class DashTests
             ("stop range", BySpeed(20, 1).With(d => d.StopRangeByEntityTarget = 1.5f), 4, 2.55f, 0.06f),
             ("into the border", BySpeed(40, 1), 1, 7.55f, 0.06f),
             ("one bounce", BySpeed(20, 0.5f).With(d => d.IsCushion = true), 1, 5.18f, 0.03f),
-            ("third wall", BySpeed(20, 9).With(d => (d.IsCushion, d.cushionCount) = (true, 2)), 1, 7.59f, 0.03f),
+            ("third wall", BySpeed(20, 9).With(d => { d.IsCushion = true; d.cushionCount = 2; }), 1, 7.59f, 0.03f),
         ];
 
         foreach (var (name, dash, aimAt, endsAt, error) in cases)
@@ -73,7 +73,8 @@ public class DashTests
         using var arena = new Arena(framesASecond: rate);
         var hero = arena.Shooter();
         var spin = Skill(BySpeed(6, 0.5f));
-        (spin.skill.ApplyInputDir, spin.skill.ForceSkipPreAction) = (true, false);
+        spin.skill.ApplyInputDir = true;
+        spin.skill.ForceSkipPreAction = false;
         hero.UseAt(spin, Ahead);
         hero.InputDir = Vector3.UnitX;
         arena.Play(0.6f);
@@ -88,8 +89,9 @@ public class DashTests
     public void An_enemy_holds_up_a_charge_and_its_end_script_plays_there(int rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, dummy) = (arena.Shooter(), arena.Dummy(z: 3));
-        var charge = BySpeed(30, 0.2f).With(d => (d.IsStopByCollision, d.onDestoryTimeScript) = (true, Ball(1)));
+        var hero = arena.Shooter();
+        var dummy = arena.Dummy(z: 3);
+        var charge = BySpeed(30, 0.2f).With(d => { d.IsStopByCollision = true; d.onDestoryTimeScript = Ball(1); });
         arena.DashAndWait(hero, charge, Ahead);
         arena.Play(0.2f);
 
@@ -121,7 +123,7 @@ public class DashTests
     {
         using var arena = new Arena();
         var hero = arena.Shooter();
-        var blink = BySpeed(3, 2).With(d => (d.Invisible, d.timeScript) = (true, Ball(1, follows: true)));
+        var blink = BySpeed(3, 2).With(d => { d.Invisible = true; d.timeScript = Ball(1, follows: true); });
         hero.UseAt(Skill(blink), Ahead);
         arena.Play(0.2f);
         var figure = hero.Object.GetBelow<ModelRenderer>()!;
@@ -203,7 +205,9 @@ public class DashTests
         script.anchor = [Emitters.Anchor("drop", 0.2f)];
         script.timeField = [Emitters.Field(0.3f, 0.5f)];
         var dash = BySpeed(20, 0.4f);
-        (dash.IsCushion, dash.timeScript, dash.onDestoryTimeScript) = (true, script, Ball(1));
+        dash.IsCushion = true;
+        dash.timeScript = script;
+        dash.onDestoryTimeScript = Ball(1);
         var rush = Skill(dash);
 
         long garbage = 0;

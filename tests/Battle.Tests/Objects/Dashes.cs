@@ -20,7 +20,9 @@ static class Dashes
     {
         var toAim = new RelativeTransform { pivot = RelativeTransform.PivotType.InputPosition };
         var asset = UnitSetUp.Skill(new() { moveAttack = [new() { moveAttackInfo = dash, createTransform = toAim }] });
-        (asset.skill.animationName, asset.skill.coolTime, asset.skill.ForceSkipPreAction) = ("Stun", -2, true);
+        asset.skill.animationName = "Stun";
+        asset.skill.coolTime = -2;
+        asset.skill.ForceSkipPreAction = true;
         return asset;
     }
 

@@ -62,7 +62,7 @@ public class EmitterTests
         Assert.Equal([far.Placement], Picked(info => info.targetInfo.buffMark = "burn"));
         Assert.Equal([beyond.Placement], Picked(info => info.buildTargetList = false));
         Assert.Equal([anchor.Placement], Picked(info => info.targetInfo.alias = "spot"));
-        Picked(info => (info.targetInfo.alias, info.LookEmitterTarget) = ("spot", true));
+        Picked(info => { info.targetInfo.alias = "spot"; info.LookEmitterTarget = true; });
         Assert.Equal(-1, hero.Placement.Forward.X, 0.01f);
 
         IEnumerable<Placement?> Picked(Action<EmitterInfo> change)
@@ -84,7 +84,8 @@ public class EmitterTests
     public void An_emitter_follows_its_user_beyond_its_spawners_end_and_goes_on_when_he_is_gone()
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Shooter(x: 3).With(stat => stat.hp = 1e6f), arena.Dummy(x: -3, z: 0).Plain());
+        var hero = arena.Shooter(x: 3).With(stat => stat.hp = 1e6f);
+        var foe = arena.Dummy(x: -3, z: 0).Plain();
         var storm = Step(1, 0.5f, Dashes.Ball(1));
         storm.emitter.updateTransform = true;
         storm.createTransform.pivot = RelativeTransform.PivotType.SkillActivator;

@@ -9,7 +9,9 @@ public class FieldTests
     public void A_time_field_slows_enemies_inside_in_every_frame_of_its_life(int rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, inside, outside) = (arena.Shooter(), arena.Dummy(z: 2), arena.Dummy(z: 5));
+        var hero = arena.Shooter();
+        var inside = arena.Dummy(z: 2);
+        var outside = arena.Dummy(z: 5);
         hero.Play(new() { timeField = [Emitters.Field(lifeTime: 2, timeScale: 0.4f)] }, hero);
         arena.PlayUntil(() => inside.timeScale < 1, atMost: 0.05f);
 
@@ -26,7 +28,8 @@ public class FieldTests
     public void A_time_field_for_shots_slows_those_of_enemies_only()
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Shooter(), arena.Dummy(z: 2));
+        var hero = arena.Shooter();
+        var foe = arena.Dummy(z: 2);
         var field = Emitters.Field(lifeTime: 2, timeScale: 0.4f);
         field.timeFieldInfo.objectTypeMask = BattleObjectType.eProjectile;
         hero.Play(new() { timeField = [field] }, hero);
@@ -46,7 +49,7 @@ public class FieldTests
     public void Touching_a_foe_hurts_a_ranged_hero_once_in_two_seconds(EHeroClassType heroClass, int loss)
     {
         using var arena = new Arena();
-        var hero = arena.Shooter().With(stat => (stat.hp, stat.def_p, stat.def_m) = (10_000, 0, 0));
+        var hero = arena.Shooter().With(stat => { stat.hp = 10_000; stat.def_p = 0; stat.def_m = 0; });
         var foe = arena.Dummy(z: 3).Plain();
         hero.classType = heroClass;
         foe.Placement.Yaw = 90;

@@ -10,7 +10,8 @@ public sealed class ProjectileTests
     public void Aimed_shots_of_every_kind_hit_a_standing_body(float rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, dummy) = (arena.Shooter(z: -3), arena.Dummy());
+        var hero = arena.Shooter(z: -3);
+        var dummy = arena.Dummy();
 
         foreach (var kind in Enum.GetValues<ProjectileMoveType>().Except([None]))
             foreach (float speed in (float[])[5, 13, 24, 40])
@@ -18,10 +19,15 @@ public sealed class ProjectileTests
                 {
                     dummy.Placement.Position = new(0, 0, distance - 3);
                     var shot = Shots.Shot(kind, speed);
-                    (shot.destroyMoveEnd, shot.parabolaMaxHeight) = (kind is Parabola or FreeFall, 3);
+                    shot.destroyMoveEnd = kind is Parabola or FreeFall;
+                    shot.parabolaMaxHeight = 3;
                     if (kind == FreeFall) shot.initialSpeedY = 4.9f * distance / speed;
                     if (kind is HoverMissile or HomingArrow) shot.yRotation = 300;
-                    if (kind == SinWave) (shot.yRotation, shot.rotationForce) = (5, 20);
+                    if (kind == SinWave)
+                    {
+                        shot.yRotation = 5;
+                        shot.rotationForce = 20;
+                    }
                     if (kind == GuideMissile) shot.lookWaitTime = 0.1f;
 
                     int before = dummy.Lost();
@@ -47,17 +53,22 @@ public sealed class ProjectileTests
     public void Walls_stop_shots_and_each_bounce_weakens_them(float rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, dummy) = (arena.Shooter(z: 3), arena.Dummy(x: -2, z: 3));
+        var hero = arena.Shooter(z: 3);
+        var dummy = arena.Dummy(x: -2, z: 3);
         var shot = Shots.Shot(Move, 40, hitCount: 0);
 
         Assert.Equal(5.6f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
         Assert.Equal(0, dummy.Lost());
 
-        (shot.wallReflectionCount, shot.wallReflectionDamgeRatio) = (1, 0.5f);
+        shot.wallReflectionCount = 1;
+        shot.wallReflectionDamgeRatio = 0.5f;
         Assert.Equal(-5.6f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
         Assert.Equal(50, dummy.Lost());
 
-        (shot.wallReflectionCount, shot.wallCollisionDestory, shot.lifeTime, shot.lifeDistance) = (-1, false, 1, 9);
+        shot.wallReflectionCount = -1;
+        shot.wallCollisionDestory = false;
+        shot.lifeTime = 1;
+        shot.lifeDistance = 9;
         Assert.Equal(9, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
     }
 
@@ -84,8 +95,10 @@ public sealed class ProjectileTests
                  [(Move, 45, 0.4f, new(0, 0.2f, 4.9f)), (FreeFall, 0, 0.1f, new(0, 0.2f, 3))])
         {
             var step = Shots.Toward(0, Shots.Shot(kind, kind == Move ? 40 : 3));
-            (step.createTransform.up, step.createTransform.xRotation) = (5.1f, pitch);
-            (step.projectile.groundCollisionDestory, step.projectile.colliderInfo!.scaleX) = (true, width);
+            step.createTransform.up = 5.1f;
+            step.createTransform.xRotation = pitch;
+            step.projectile.groundCollisionDestory = true;
+            step.projectile.colliderInfo!.scaleX = width;
 
             Assert.InRange(Vector3.Distance(expected, Fly(arena, hero, step)), 0, 0.02f);
         }
@@ -95,7 +108,9 @@ public sealed class ProjectileTests
     public void Repeated_damage_and_hit_scripts_go_by_time(float rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, dummy, beside) = (arena.Shooter(), arena.Dummy(z: 0.5f), arena.Dummy(x: 1.2f, z: 0));
+        var hero = arena.Shooter();
+        var dummy = arena.Dummy(z: 0.5f);
+        var beside = arena.Dummy(x: 1.2f, z: 0);
         var shot = Shots.Shot(None, 0, lifeTime: 2, hitCount: 0);
         shot.colliderInfo!.hitResetTime = 0.25f;
         shot.eventTimeScript = [new() { timing = EventTimeScript.Event.Hit, timeScript = Shots.Blast(1.5f) }];
@@ -112,18 +127,24 @@ public sealed class ProjectileTests
     public void Shields_stop_or_weaken_shots(bool pierces, int neededLevel, int lost)
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Shooter(z: -3), arena.Dummy(z: 0));
+        var hero = arena.Shooter(z: -3);
+        var dummy = arena.Dummy(z: 0);
         var holder = new SceneObject("Shield", dummy.Object);
         var bubble = holder.Add<SphereCollider>();
-        (bubble.Radius, bubble.Centre) = (dummy.radius + 0.02f, new(0, 0.7f, 0));
+        bubble.Radius = dummy.radius + 0.02f;
+        bubble.Centre = new(0, 0.7f, 0);
         var shield = holder.Add<BattleShield>();
-        (shield.shieldCollider, shield.entityOwner, shield.fDamageReduceRatio) = (bubble, dummy, 0.25f);
-        (shield.entityParam, shield.paramLevel) = ("guard", neededLevel);
+        shield.shieldCollider = bubble;
+        shield.entityOwner = dummy;
+        shield.fDamageReduceRatio = 0.25f;
+        shield.entityParam = "guard";
+        shield.paramLevel = neededLevel;
 
         foreach (float speed in (float[])[7, 13, 19, 40])
         {
             var shot = Shots.Shot(Move, speed);
-            (shot.pierceShield, shot.pierceShieldDamageRatio) = (pierces, 0.5f);
+            shot.pierceShield = pierces;
+            shot.pierceShieldDamageRatio = 0.5f;
             int before = dummy.Lost();
             arena.FireAndWait(hero, Shots.Toward(0, shot), dummy);
             Assert.Equal(lost, dummy.Lost() - before);
@@ -151,7 +172,8 @@ public sealed class ProjectileTests
     public void Shots_and_their_warnings_make_no_garbage()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Shooter(z: -3), arena.Dummy());
+        var hero = arena.Shooter(z: -3);
+        var dummy = arena.Dummy();
         var script = new TimeScriptList { projectile = [Shots.Line(80, 0.4f, bounces: 2), Shots.Circle(2)] };
         foreach (var kind in Enum.GetValues<ProjectileMoveType>())
             script.projectile.Add(Shots.At(Shots.Shot(kind, 12, lifeTime: 1)));

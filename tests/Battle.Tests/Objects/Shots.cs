@@ -37,8 +37,10 @@ public static class Shots
     public static TimeScript_SpawnProjectile Line(float yaw, float width, int bounces)
     {
         var step = Toward(yaw, Shot(ProjectileMoveType.Move, speed: 12, lifeTime: 1));
-        (step.time, step.eIndicator) = (1, EIndicatorType.eLine);
-        (step.projectile.colliderInfo!.scaleX, step.projectile.wallReflectionCount) = (width, bounces);
+        step.time = 1;
+        step.eIndicator = EIndicatorType.eLine;
+        step.projectile.colliderInfo!.scaleX = width;
+        step.projectile.wallReflectionCount = bounces;
         return step;
     }
 

@@ -8,9 +8,11 @@ public class VolumeTests
     public void A_volume_hits_after_its_waiting_time_and_ends_on_time_all_the_same(float waits, int loss)
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Shooter(), arena.Dummy());
+        var hero = arena.Shooter();
+        var foe = arena.Dummy();
         var blast = Shots.Blast(radius: 3);
-        (blast.collider[0].collider.watingTime, blast.collider[0].collider.lifeTime) = (waits, 0.5f);
+        blast.collider[0].collider.watingTime = waits;
+        blast.collider[0].collider.lifeTime = 0.5f;
 
         hero.Play(blast, foe);
 
@@ -22,7 +24,8 @@ public class VolumeTests
     public void A_late_blow_lands_where_its_target_left_the_scene()
     {
         using var arena = new Arena();
-        var (hero, runner) = (arena.Shooter(), arena.Dummy(z: 4));
+        var hero = arena.Shooter();
+        var runner = arena.Dummy(z: 4);
         Unit atStart = arena.Dummy(x: 1, z: 4), atEnd = arena.Dummy(x: 1, z: -4);
         var blast = Shots.Blast(radius: 1.2f);
         blast.collider[0].time = 1;

@@ -18,9 +18,11 @@ public sealed class WarningTests
         for (int yaw = 5; yaw < 360; yaw += 23)
         {
             var step = Shots.Line(yaw, width: yaw % 2 == 0 ? 0.4f : 1.6f, bounces: yaw % 3);
-            (step.time, step.projectile.lifeDistance) = (0.1f, 30);
+            step.time = 0.1f;
+            step.projectile.lifeDistance = 30;
             foe.Play(new() { projectile = [step] }, foe);
-            var (lanes, end) = (Marks, EndOf(Marks[^1]));
+            var lanes = Marks;
+            var end = EndOf(Marks[^1]);
             Assert.All(lanes, lane => Assert.Equal(step.projectile.Width, 2 * lane.halfWidth));
             mostLegs = Math.Max(mostLegs, lanes.Count);
 
@@ -39,7 +41,9 @@ public sealed class WarningTests
     public void A_circle_hurts_only_who_stands_in_it(float radius, float offset, bool isHurt)
     {
         using var arena = new Arena();
-        var (hero, aim, victim) = (arena.Shooter(z: -3), arena.Dummy(0, 1), arena.Dummy(offset, 1));
+        var hero = arena.Shooter(z: -3);
+        var aim = arena.Dummy(0, 1);
+        var victim = arena.Dummy(offset, 1);
         hero.Play(new() { projectile = [Shots.Circle(radius)] }, aim);
 
         arena.Play(0.9f);
@@ -71,7 +75,8 @@ public sealed class WarningTests
 
         foe.Use(skill, foe);
         arena.Play(0.1f);
-        var (lanes, end) = (Marks, EndOf(Marks[^1]));
+        var lanes = Marks;
+        var end = EndOf(Marks[^1]);
         arena.Play(0.2f);
         Assert.Equal(MarkShape.Circle, Marks.Single().shape);
         arena.Play(0.3f);
@@ -87,7 +92,8 @@ public sealed class WarningTests
         using var arena = new Arena();
         var foe = arena.Dummy();
         var step = Shots.Circle(1);
-        (step.indicatorShowTime, step.indicatorEndTime) = (0.2f, 0.6f);
+        step.indicatorShowTime = 0.2f;
+        step.indicatorEndTime = 0.6f;
         using var use = SkillUseData.Borrow(foe, ESkillType.eSpecial, null, null);
         var script = BattleTimeScriptExcuter.Start(foe.Placement, use, new() { projectile = [step, Shots.Circle(2)] });
 

@@ -24,7 +24,7 @@ public sealed class PassiveEffectTests : IDisposable
 
     public PassiveEffectTests()
     {
-        hero = arena.Hero().Passive().Plain().With(stat => (stat.hp, stat.def_p, stat.mp_recovery) = (1000, 0, 0));
+        hero = arena.Hero().Passive().Plain().With(stat => { stat.hp = 1000; stat.def_p = 0; stat.mp_recovery = 0; });
         dummy = arena.Dummy().Plain();
     }
 
@@ -41,7 +41,8 @@ public sealed class PassiveEffectTests : IDisposable
     static BattleSkillAsset Blast(float time = 0)
     {
         var step = new TimeScript_SpawnCollider { time = time, collider = { lifeTime = 0.1f } };
-        (step.collider.damage.hitCount, step.createTransform.size) = (0, new(8));
+        step.collider.damage.hitCount = 0;
+        step.createTransform.size = new(8);
         return UnitSetUp.Skill(new() { collider = [step] });
     }
 
@@ -154,7 +155,8 @@ public sealed class PassiveEffectTests : IDisposable
     [Fact]
     public void Extra_debuffs_ride_only_on_the_listed_skills_and_a_swap_puts_one_in_hand()
     {
-        var (own, other) = (hero.skillManager.baseAttack!, Blast());
+        var own = hero.skillManager.baseAttack!;
+        var other = Blast();
         var mark = new BuffAsset_Fx { guid = "mark" };
         Give(whenHitting, new PassiveSkillAsset_AttackExtraDebuff { skills = [other], debuffs = [mark] }, level: 3);
         ChangeSkillInfo swap = new() { originSkillAsset = own, newSkillAsset = other, fKeepTime = 1, iCount = 9 };

@@ -16,7 +16,7 @@ public class TriggerTests
     /// <summary>A hero with 1000 health and a foe; each does 100 with a blow.</summary>
     sealed record Duel(Arena Arena, Unit Hero, Unit Foe)
     {
-        public Unit Other(float z = 3) => Arena.Foe(z: z).Passive().With(stat => (stat.hp, stat.def_p) = (100, 0));
+        public Unit Other(float z = 3) => Arena.Foe(z: z).Passive().With(stat => { stat.hp = 100; stat.def_p = 0; });
 
         public void Cast(bool isBase)
         {
@@ -86,8 +86,9 @@ public class TriggerTests
     static Duel Begin(Arena arena)
     {
         arena.Range.Begin("forest_small", 1);
-        var (hero, foe) = (arena.Hero().Passive().Plain(), arena.Dummy(z: 7).Plain());
-        foreach (var unit in new[] { hero, foe }) unit.With(stat => (stat.hp, stat.def_p) = (1000, 0));
+        var hero = arena.Hero().Passive().Plain();
+        var foe = arena.Dummy(z: 7).Plain();
+        foreach (var unit in new[] { hero, foe }) unit.With(stat => { stat.hp = 1000; stat.def_p = 0; });
         hero.statManager.forceAggroDistance = 1;
         return new(arena, hero, foe);
     }

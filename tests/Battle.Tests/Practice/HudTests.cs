@@ -65,8 +65,11 @@ public class HudTests
         bool isLearnt, float cooling, float manaRate, bool isReady, float? ring)
     {
         using var hand = new Hand();
-        var (hero, slot, skill) = (hand.Hero, Hand.Bar.slots[2], hand.Skill(2));
-        (skill.mana, skill.coolTime) = (20, 100);
+        var hero = hand.Hero;
+        var slot = Hand.Bar.slots[2];
+        var skill = hand.Skill(2);
+        skill.mana = 20;
+        skill.coolTime = 100;
         hero.statManager.SetMP(manaRate * hero.statManager.MaxMP);
         hero.skillManager.SetCooltime(skill, cooling * skill.coolTime);
         int clicks = 0;

@@ -53,11 +53,13 @@ public class RangeTests
     {
         const float HalfFigure = 1.3f, WithBar = 0.8f;
         using var arena = new Arena();
-        var (camera, flow) = (Camera.Main!, Scenes.Find<EntityFlowCamera>()!);
+        var camera = Camera.Main!;
+        var flow = Scenes.Find<EntityFlowCamera>()!;
         foreach (var stage in arena.Range.stages)
         {
             arena.Range.Begin(stage.Name, seed: 1);
-            var (hero, layout) = (arena.Hero(), BattleMap.instance!.look!.layout);
+            var hero = arena.Hero();
+            var layout = BattleMap.instance!.look!.layout;
             var start = BattleMap.instance.startPosition;
             Vector3[] ways = [Vector3.Zero, Vector3.One, -Vector3.One];
             Assert.True(ways.All(way => BattleMap.IsValidPos(start, way, hero.radius, false)), stage.Name);

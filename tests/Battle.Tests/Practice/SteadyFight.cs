@@ -59,7 +59,8 @@ sealed class SteadyFight
     public static void MakeEndless(Unit unit)
     {
         var stats = unit.statManager;
-        (stats.baseStat.hp, stats.baseStat.dirty) = (EndlessHealth, true);
+        stats.baseStat.hp = EndlessHealth;
+        stats.baseStat.dirty = true;
         stats.SetHP(stats.MaxHP);
     }
 

@@ -15,7 +15,8 @@ public class EffectorTests
     public void Healing_and_sacrifice_mend_by_level_share_and_bonus()
     {
         using var arena = new Arena();
-        var (giver, friend) = (arena.Dummy().With(stat => stat.hp = 500), arena.Dummy().With(stat => stat.hp = 1000));
+        var giver = arena.Dummy().With(stat => stat.hp = 500);
+        var friend = arena.Dummy().With(stat => stat.hp = 1000);
         friend.statManager.SetHP(1);
         giver.Apply(new TargetEffectorAsset_Heal { hp = new(100, 10), hpRate = 0.1f }, friend, level: 3);
         Assert.Equal(221, friend.statManager.hp);
@@ -33,7 +34,8 @@ public class EffectorTests
     public void Buffs_are_given_and_taken_by_their_mark()
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Shooter(), arena.Dummy());
+        var hero = arena.Shooter();
+        var foe = arena.Dummy();
         hero.Apply(new TargetEffectorAsset_GiveBuff { buffAssets = [Marking("burn"), Marking("chill")] }, foe);
         hero.Apply(new TargetEffectorAsset_RemoveBuff { mark = "burn" }, foe);
         arena.Play(0.1f);
@@ -87,7 +89,8 @@ public class EffectorTests
         using var arena = new Arena();
         var hero = arena.Shooter();
         var call = Goblins();
-        (call.IsPet, call.petStatRatio) = (true, 0.5f);
+        call.IsPet = true;
+        call.petStatRatio = 0.5f;
         hero.Apply(call, hero);
 
         var pet = ((Unit)Entity.activeEntities[^1]).Passive();
@@ -100,7 +103,8 @@ public class EffectorTests
     public void A_clone_fights_with_the_heros_health_but_nothing_else_that_he_has_gathered()
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Hero().Plain(), arena.Dummy(z: 4));
+        var hero = arena.Hero().Plain();
+        var foe = arena.Dummy(z: 4);
         float radius = hero.radius;
         var fire = new BuffAsset.BuffFXInfo { objFX = Load("effect/Fire") };
         FXHandler.CreateInstance(fire, hero);
@@ -125,7 +129,8 @@ public class EffectorTests
     public void Units_and_summons_use_a_skill_on_command()
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Shooter(), arena.Dummy(z: 4));
+        var hero = arena.Shooter();
+        var foe = arena.Dummy(z: 4);
         var mark = UnitSetUp.Skill(new() { anchor = [Emitters.Anchor("aim", 9)] });
         hero.Apply(Goblins(), hero);
         var helper = ((Unit)Entity.activeEntities[^1]).Passive();
@@ -145,7 +150,9 @@ public class EffectorTests
     public void A_time_stop_holds_enemies_and_their_objects_within_its_range()
     {
         using var arena = new Arena();
-        var (hero, near, far) = (arena.Shooter(), arena.Dummy(z: 2), arena.Dummy(z: 5));
+        var hero = arena.Shooter();
+        var near = arena.Dummy(z: 2);
+        var far = arena.Dummy(z: 5);
         var theirs = BattleAnchor.CreateInstance(Vector3.UnitX, "spot", 9, far);
         var stop = new TargetEffectorAsset_TimeStop { duration = 0.5f, range = 3, targetTeam = TargetTeam.eEnemy };
 

@@ -86,7 +86,7 @@ public class FrameRateTests
 
     static Unit ToughHero(Arena arena, float x, float z)
     {
-        var hero = arena.Hero(x: x, z: z).Passive().With(stat => (stat.hp, stat.evasion) = (1_000_000, 0));
+        var hero = arena.Hero(x: x, z: z).Passive().With(stat => { stat.hp = 1_000_000; stat.evasion = 0; });
         hero.physicsFactor.Mass = 1e6f;
         return hero;
     }

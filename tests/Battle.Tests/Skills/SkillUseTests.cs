@@ -7,7 +7,9 @@ public class SkillUseTests
     static BattleSkillAsset Cast(int mana = 0, float coolTime = 0)
     {
         var asset = UnitSetUp.Skill(new());
-        (asset.skill.animationName, asset.skill.mana, asset.skill.coolTime) = ("Cast", mana, coolTime);
+        asset.skill.animationName = "Cast";
+        asset.skill.mana = mana;
+        asset.skill.coolTime = coolTime;
         return asset;
     }
 
@@ -15,8 +17,12 @@ public class SkillUseTests
     public void A_mana_skill_is_paid_cools_all_buttons_and_purges_debuffs()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Passive().With(stat => stat.cooltimeReduceRatio = 0.2f), arena.Dummy());
-        var (swipe, first, second, dear) = (Cast(), Cast(100, 5), Cast(100, 5), Cast(250));
+        var hero = arena.Hero().Passive().With(stat => stat.cooltimeReduceRatio = 0.2f);
+        var dummy = arena.Dummy();
+        var swipe = Cast();
+        var first = Cast(100, 5);
+        var second = Cast(100, 5);
+        var dear = Cast(250);
         hero.skillManager.skills = [swipe, swipe, first, second];
         hero.AddNewBuff(new BuffAsset_Fx { guid = "curse", buffProperty = BuffProperty.Debuff }, 1, dummy);
 
@@ -36,7 +42,8 @@ public class SkillUseTests
     public void A_skill_out_of_range_is_used_on_arrival()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Passive(), arena.Dummy(z: 2.8f));
+        var hero = arena.Hero().Passive();
+        var dummy = arena.Dummy(z: 2.8f);
         var skill = Cast();
         skill.skill.input.range = 1.5f;
 
@@ -50,8 +57,12 @@ public class SkillUseTests
     public void Follow_ups_chain_and_one_that_needs_an_input_takes_it_only_in_time()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Passive(), arena.Dummy());
-        var (first, second, third, tapped) = (Cast(), Cast(), Cast(), Cast());
+        var hero = arena.Hero().Passive();
+        var dummy = arena.Dummy();
+        var first = Cast();
+        var second = Cast();
+        var third = Cast();
+        var tapped = Cast();
         const ComboInfo.EComboInput Tap = ComboInfo.EComboInput.Tap;
         first.skill.timeScript.combo = [new() { comboInfo = new() { ActionTime = 0.3f, skillAsset = second } }];
         second.skill.timeScript.combo = [new() { comboInfo = new() { ActionTime = 0.3f, skillAsset = third } }];
@@ -73,8 +84,10 @@ public class SkillUseTests
     public void A_swapped_skill_returns_after_its_uses()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Passive(), arena.Dummy());
-        var (usual, better) = (hero.skillManager.baseAttack!, Cast());
+        var hero = arena.Hero().Passive();
+        var dummy = arena.Dummy();
+        var usual = hero.skillManager.baseAttack!;
+        var better = Cast();
         var swap = new ChangeSkillInfo { originSkillAsset = usual, newSkillAsset = better, fKeepTime = 99, iCount = 1 };
 
         // Applied twice, it must still know which skill to bring back.
@@ -112,7 +125,8 @@ public class SkillUseTests
     public void Conditions_read_the_battle_and_bind_as_in_arithmetic()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero(), arena.Dummy());
+        var hero = arena.Hero();
+        var dummy = arena.Dummy();
         hero.GetParam("two", out var two, createNew: true);
         two!.SetNumber(2.9f);
         dummy.AddNewBuff(new BuffAsset_Fx { guid = "burn", mark = "burn" }, 1, hero);

@@ -14,7 +14,9 @@ public class AiTests
     {
         using var arena = new Arena();
         BuildWall(z: 1.5f, new(1, 2, 0.5f));
-        var (hero, hidden, seen) = (arena.Hero(EHeroType.eQuessa).Passive(), arena.Dummy(z: 3), arena.Dummy(z: -4));
+        var hero = arena.Hero(EHeroType.eQuessa).Passive();
+        var hidden = arena.Dummy(z: 3);
+        var seen = arena.Dummy(z: -4);
 
         arena.Play(0.2f);
         Assert.Same(seen, hero.target);
@@ -31,7 +33,8 @@ public class AiTests
     public void A_hero_who_has_noticed_a_foe_of_any_size_keeps_it_in_view(EHeroType type, string name)
     {
         using var arena = new Arena();
-        var (hero, foe) = (arena.Hero(type, z: -4).Passive(), arena.Foe(name, z: 7).Passive());
+        var hero = arena.Hero(type, z: -4).Passive();
+        var foe = arena.Foe(name, z: 7).Passive();
         arena.Play(0.2f);
         Assert.Null(hero.target);
 
@@ -51,7 +54,8 @@ public class AiTests
     public void A_foe_with_roots_sways_while_the_hero_is_out_of_its_reach_and_spits_once_he_is_near()
     {
         using var arena = new Arena(stage: "forest_big");
-        var (hero, plant) = (arena.Hero(z: -7).Passive(), arena.Foe("monster_turret", z: 7));
+        var hero = arena.Hero(z: -7).Passive();
+        var plant = arena.Foe("monster_turret", z: 7);
         for (float time = 0; time < 5; time += 0.1f)
         {
             arena.Play(0.1f);
@@ -67,7 +71,8 @@ public class AiTests
     {
         using var arena = new Arena();
         BuildWall(z: 2, new(30, 2, 3));
-        var (hero, mole) = (arena.Hero(z: -0.5f).Passive(), arena.Foe(z: 5));
+        var hero = arena.Hero(z: -0.5f).Passive();
+        var mole = arena.Foe(z: 5);
         mole.physicsFactor.entityMoveType = EntityMoveType.eUnderGround;
 
         arena.PlayUntil(() => mole.currentState.runner.skillUseData is not null);

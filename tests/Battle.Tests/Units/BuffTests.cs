@@ -6,7 +6,9 @@ public class BuffTests
     public void Buffs_stack_for_everybody_unless_they_are_marked()
     {
         using var arena = new Arena();
-        var (hero, other, dummy) = (arena.Hero(), arena.Foe(), arena.Dummy());
+        var hero = arena.Hero();
+        var other = arena.Foe();
+        var dummy = arena.Dummy();
         var shared = new BuffAsset_Fx { guid = "shared", stack = 3 };
         var marked = new BuffAsset_Fx { guid = "marked", stack = 3, mark = "mine" };
 
@@ -29,7 +31,8 @@ public class BuffTests
     public void A_stun_breaks_the_blow_and_holds_until_the_last_control_ends()
     {
         using var arena = new Arena();
-        var (hero, goblin) = (arena.Hero().Passive(), arena.Foe(z: 1));
+        var hero = arena.Hero().Passive();
+        var goblin = arena.Foe(z: 1);
         var stun = new BuffAsset_CC { guid = "stun", lifetime = 2, immuneTime = 3 };
         arena.PlayUntil(() => goblin.currentState.IsName("Attack1"));
 
@@ -51,7 +54,8 @@ public class BuffTests
     public void Damage_over_time_ticks_to_its_end_and_weakens_when_its_giver_is_gone(float rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, dummy) = (arena.Hero().Plain().Passive(), arena.Dummy());
+        var hero = arena.Hero().Plain().Passive();
+        var dummy = arena.Dummy();
         var burn = new BuffAsset_DotDamage { guid = "burn", lifetime = 3, ticktime = 0.6f, damage = 1, atkRate = 0.5f };
 
         dummy.AddNewBuff(burn, 1, hero);

@@ -32,7 +32,8 @@ public class DamageTests
     public void Both_sides_stats_decide_a_hit(string attack, string defence, bool fromBehind, int expected)
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Plain(), arena.Dummy());
+        var hero = arena.Hero().Plain();
+        var dummy = arena.Dummy();
         Set(hero, attack);
         Set(dummy, defence);
         dummy.Placement.Yaw = fromBehind ? 0 : 180;
@@ -46,7 +47,8 @@ public class DamageTests
     public void The_invincible_take_a_hits_buff_but_neither_its_damage_nor_its_debuff()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Plain(), arena.Dummy());
+        var hero = arena.Hero().Plain();
+        var dummy = arena.Dummy();
         dummy.AddProperty(EntityProperty.Invincible);
 
         Hit(hero, dummy, new() { buff = new BuffAsset_Fx { guid = "bad", buffProperty = BuffProperty.Debuff } });
@@ -68,7 +70,8 @@ public class DamageTests
         foreach (float rate in new[] { 30, 60, 144 })
         {
             using var arena = new Arena(framesASecond: rate);
-            var (hero, goblin) = (arena.Hero(z: -5).Plain().Passive(), arena.Foe(z: 0).Passive());
+            var hero = arena.Hero(z: -5).Plain().Passive();
+            var goblin = arena.Foe(z: 0).Passive();
 
             Hit(hero, goblin, new() { hitForce = force, hitForceY = lift });
             arena.Play(0.3f);
@@ -84,7 +87,8 @@ public class DamageTests
     public void Hit_stop_freezes_the_animation_but_not_the_cooldowns()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Plain().Passive(), arena.Dummy());
+        var hero = arena.Hero().Plain().Passive();
+        var dummy = arena.Dummy();
         var skill = new SkillInfo();
         hero.skillManager.SetCooltime(skill, 0.2f);
 
@@ -102,7 +106,8 @@ public class DamageTests
     public void A_repeated_hit_spares_the_hero_once_and_leaves_a_lasting_volume_harmful()
     {
         using var arena = new Arena();
-        var (hero, dummy) = (arena.Hero().Passive(), arena.Dummy());
+        var hero = arena.Hero().Passive();
+        var dummy = arena.Dummy();
         var pool = new ColliderInfo { lifeTime = 1.5f, hitResetTime = 0.3f, damage = new() { hitCount = 0 } };
         var volume = new TimeScript_SpawnCollider { collider = pool, createTransform = new() { size = new(9) } };
         var skill = UnitSetUp.Skill(new() { collider = [volume] });
@@ -133,7 +138,7 @@ public class DamageTests
         arena.Play(0.1f);
         Assert.Equal(0.5f, hero.statManager.hpRate, 0.01f);
 
-        var goblin = arena.Foe(z: 2).With(stat => (stat.hp, stat.atk_p) = (1e6f, 1e6f));
+        var goblin = arena.Foe(z: 2).With(stat => { stat.hp = 1e6f; stat.atk_p = 1e6f; });
         arena.PlayUntil(() => deaths == 2);
         Assert.True(goblin.Lost() > 0);
     }

@@ -15,7 +15,8 @@ public sealed class FeedbackTests : IDisposable
     [Fact]
     public void The_oldest_tint_shows_and_a_hit_covers_it_only_for_a_moment()
     {
-        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());
+        var hero = arena.Hero().Passive();
+        var foe = arena.Dummy();
         Colour frost = new(0, 0, 1, 0.5f), poison = new(0, 1, 0, 0.5f);
         foe.AddNewBuff(new BuffAsset_Fx { guid = "frost", color = frost, lifetime = new(0.5f, 0) }, 1, hero);
         foe.colorMgr.AddColor("poison", poison, 1);
@@ -33,7 +34,8 @@ public sealed class FeedbackTests : IDisposable
     [Fact]
     public void A_monster_flushes_red_before_its_blow_and_the_hit_hero_flares()
     {
-        var (hero, foe) = (arena.Hero().Passive(), arena.Foe());
+        var hero = arena.Hero().Passive();
+        var foe = arena.Foe();
         arena.PlayUntil(() => TintOf(foe) is { R: 1, B: 0, A: > 0 });
         Assert.Equal((0, false), (hero.Lost(), arena.Range.HurtEdge!.Enabled));
 
@@ -65,7 +67,8 @@ public sealed class FeedbackTests : IDisposable
     [Fact]
     public void A_hit_shakes_and_squashes_the_picture_but_never_the_body()
     {
-        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());
+        var hero = arena.Hero().Passive();
+        var foe = arena.Dummy();
         var model = foe.Object.GetBelow<ModelRenderer>()!;
         var body = model.Placement.ToWorld;
         hero.Strike(foe);
@@ -86,7 +89,8 @@ public sealed class FeedbackTests : IDisposable
     [InlineData(0, -1.6f, false)]
     public void A_boss_is_see_through_while_the_hero_is_behind_it(float x, float z, bool isHidden)
     {
-        var (hero, boss) = (arena.Hero(x: x, z: z).Passive(), arena.Foe("boss_treeking", z: 0).Passive());
+        var hero = arena.Hero(x: x, z: z).Passive();
+        var boss = arena.Foe("boss_treeking", z: 0).Passive();
         arena.Play(1);
         Assert.Equal(isHidden, boss.Object.GetBelow<SeeThrough>()!.Shown < 1);
 
@@ -157,7 +161,8 @@ public sealed class FeedbackTests : IDisposable
     [Fact]
     public void An_invisible_unit_cannot_be_hurt_until_it_is_visible_again()
     {
-        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());
+        var hero = arena.Hero().Passive();
+        var foe = arena.Dummy();
         EventsOf(foe).Invisible();
         EventsOf(foe).Invisible();
         hero.Strike(foe);
@@ -175,7 +180,8 @@ public sealed class FeedbackTests : IDisposable
         static List<GroundMark> Shown(MarkShape shape) =>
             [.. Scenes.FindAll<GroundMark>().Where(mark => mark.IsOn && mark.shape == shape)];
 
-        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy(z: 6));
+        var hero = arena.Hero().Passive();
+        var foe = arena.Dummy(z: 6);
         arena.Play(1.4f);
         Assert.Empty(Shown(MarkShape.Reach));
         arena.Play(0.2f);

@@ -52,7 +52,8 @@ public sealed class FoeTests
     static (Unit Hero, Unit Foe) AwaitMove(Arena arena, string name, string move, float distance)
     {
         arena.Range.Begin("forest_small", seed: 1);
-        var (hero, foe) = (Quessa(arena, z: -4), arena.Foe($"monster_{name}", z: distance - 4));
+        var hero = Quessa(arena, z: -4);
+        var foe = arena.Foe($"monster_{name}", z: distance - 4);
         arena.PlayUntil(() => foe.currentState.IsName(move), atMost: 15);
         foreach (var called in Monsters.Where(other => other != foe)) called.LeaveScene();
         hero.statManager.SetHP(hero.statManager.MaxHP);
@@ -72,7 +73,9 @@ public sealed class FoeTests
     public void The_nurse_mends_a_wounded_friend_without_flushing_red()
     {
         using var arena = new Arena();
-        var (hero, nurse, friend) = (Quessa(arena), arena.Foe("monster_healer"), arena.Dummy(3, 3));
+        var hero = Quessa(arena);
+        var nurse = arena.Foe("monster_healer");
+        var friend = arena.Dummy(3, 3);
         foreach (var wounded in (Unit[])[hero, friend]) wounded.statManager.SetHP(wounded.statManager.MaxHP / 2);
 
         arena.PlayUntil(() => nurse.currentState.IsName("Mend"));
@@ -102,7 +105,8 @@ public sealed class FoeTests
     public void A_stun_breaks_the_call()
     {
         using var arena = new Arena();
-        var (hero, caller) = (Quessa(arena), arena.Foe("monster_summoner"));
+        var hero = Quessa(arena);
+        var caller = arena.Foe("monster_summoner");
         arena.PlayUntil(() => caller.currentState.IsName("Call"));
         arena.Play(0.7f);
         caller.AddNewBuff(new BuffAsset_CC { guid = "stun", lifetime = 1 }, 1, hero);
@@ -130,7 +134,8 @@ public sealed class FoeTests
         foreach (var stage in arena.Range.stages.Where(stage => stage.Name.EndsWith("small_c")))
         {
             arena.Range.Begin(stage.Name, seed: 1);
-            var (hero, digger) = (ToughQuessa(arena), arena.Foe("monster_burrower"));
+            var hero = ToughQuessa(arena);
+            var digger = arena.Foe("monster_burrower");
             for (int dive = 0; dive < 8; dive++)
             {
                 hero.Position = AnyFreePlace();

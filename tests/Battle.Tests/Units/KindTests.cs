@@ -36,7 +36,8 @@ public sealed class KindTests : IDisposable
         int taken = 0;
         arena.Dummy(z: distance - 2).onDamage += (_, _) => taken++;
         var gun = Blast(radius: 8);
-        (gun.skill.coolTime, gun.skill.input.range) = (1, 6);
+        gun.skill.coolTime = 1;
+        gun.skill.input.range = 6;
         var tower = Build<Building>(z: -2, tower =>
         {
             tower.team = Entity.PLAYER_TEAM_NUMBER;
@@ -68,12 +69,15 @@ public sealed class KindTests : IDisposable
     [InlineData(false, 0, 1)]
     public void A_skill_pickup_is_cast_once_by_whom_it_says_and_then_goes(bool byFinder, int onFoe, int onHero)
     {
-        var (hero, foe, taken) = (arena.Hero().Passive(), arena.Dummy(z: 3), (Foe: 0, Hero: 0));
+        var hero = arena.Hero().Passive();
+        var foe = arena.Dummy(z: 3);
+        var taken = (Foe: 0, Hero: 0);
         foe.onDamage += (_, _) => taken.Foe++;
         hero.onDamage += (_, _) => taken.Hero++;
         var pickup = Build<EntityDropSkillItem>(z: 0.3f, pickup =>
         {
-            (pickup.skillOnUnit, pickup.deleteTime) = (byFinder, 1);
+            pickup.skillOnUnit = byFinder;
+            pickup.deleteTime = 1;
             pickup.skillManager.skills.Add(Blast(radius: 5));
             MakeTouchable(pickup);
         });

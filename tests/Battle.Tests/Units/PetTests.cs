@@ -9,7 +9,7 @@ public class PetTests
     {
         var hero = arena.Hero(z: -2).Passive();
         var pet = arena.Range.AddPet(RangeContent.Pets().Single(row => RangeContent.NameOf(row) == animal), hero);
-        return (hero, pet.With(stat => (stat.atk_p, stat.atk_m, stat.critical_ratio) = (1000, 0, -1)));
+        return (hero, pet.With(stat => { stat.atk_p = 1000; stat.atk_m = 0; stat.critical_ratio = -1; }));
     }
 
     [Theory]
@@ -53,7 +53,8 @@ public class PetTests
         Assert.InRange(Vector3.Distance(hero.Position, pet.Position), 1, 3.5f);
 
         var away = (pet.Position - hero.Position).Normalised;
-        var (nearPet, nearHero) = (pet.Position + away, hero.Position - away);
+        var nearPet = pet.Position + away;
+        var nearHero = hero.Position - away;
         arena.Dummy(nearPet.X, nearPet.Z);
         var threat = arena.Dummy(nearHero.X, nearHero.Z);
         arena.Play(0.5f);

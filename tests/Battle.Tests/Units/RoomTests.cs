@@ -6,7 +6,8 @@ public class RoomTests
     public void A_hero_is_eased_out_of_a_boss_who_has_landed_on_him()
     {
         using var arena = new Arena();
-        var (hero, boss) = (arena.Hero().Passive(), arena.Foe("captain_slime", z: 0).Passive());
+        var hero = arena.Hero().Passive();
+        var boss = arena.Foe("captain_slime", z: 0).Passive();
         arena.Play(1);
 
         float bothBodies = hero.radius + boss.radius;

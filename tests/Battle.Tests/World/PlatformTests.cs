@@ -18,7 +18,8 @@ public class PlatformTests
     public void A_platform_carries_who_lands_on_it_there_and_back_until_he_leaves_the_battle()
     {
         using var arena = new Arena();
-        var (platform, rider) = (Platform(), arena.Dummy(z: 0));
+        var platform = Platform();
+        var rider = arena.Dummy(z: 0);
         rider.Position = new(0, 0.6f, 0);
 
         arena.PlayUntil(() => rider.Position.X > 1.7f, atMost: 2.5f);
@@ -36,7 +37,8 @@ public class PlatformTests
         using var arena = new Arena();
         Platform().moveSpeed = 0;
         var hero = arena.Hero(EHeroType.eQuessa, z: -2).Passive();
-        var (above, beside) = (arena.Dummy(z: 0), arena.Dummy(x: 3, z: -2));
+        var above = arena.Dummy(z: 0);
+        var beside = arena.Dummy(x: 3, z: -2);
         above.Position = new(0, 0.5f, 0);
         hero.aggroComp!.findSameGroundCollider = true;
         arena.Play(0.1f);

@@ -53,7 +53,8 @@ public sealed class HostTests : IDisposable
     void Login(string id, string password)
     {
         var popup = Developer.The<UIPopup_Login>();
-        (popup.id.Text, popup.password.Text) = (id, password);
+        popup.id.Text = id;
+        popup.password.Text = password;
         developer.Press("btnLogin");
     }
 

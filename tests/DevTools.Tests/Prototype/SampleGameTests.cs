@@ -39,7 +39,8 @@ public class SampleGameTests
         using var developer = new Developer(BattleGameMain.SceneName);
         var heroes = Developer.The<BattleGameMoravel_HUD>().myControlUnit;
         var chaser = new SceneObject("Chaser").Add<BattleMonsterAI>();
-        (chaser.owner, chaser.target) = (heroes[0], heroes[1]);
+        chaser.owner = heroes[0];
+        chaser.target = heroes[1];
         Clock.AlignPhysics();
         Runtime.Step(0.1f);
         Assert.Equal(0.3f * heroes[0].statManager.moveSpeed, chaser.Position.Length(), 0.001f);

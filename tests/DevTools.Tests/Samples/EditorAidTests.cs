@@ -9,7 +9,8 @@ public class EditorAidTests
     public void A_capsule_has_its_size_and_faces_outward(float height, int segments, float halfSide)
     {
         var capsule = GizmoHelper.GenerateCapsuleMesh(height, radius: 1, segments);
-        var (vertices, triangles) = (capsule.Fine.Vertices.ToArray(), capsule.Fine.Indices.ToArray());
+        var vertices = capsule.Fine.Vertices.ToArray();
+        var triangles = capsule.Fine.Indices.ToArray();
         Assert.Equal((650, 3600), (vertices.Length, triangles.Length));
         Assert.Equal([0u, 25, 26, 1, 0, 26], triangles[..6]);
         AssertNear(new(1, 1 + halfSide, 1), capsule.Box.High);
@@ -25,7 +26,9 @@ public class EditorAidTests
 
         Assert.All(triangles.Chunk(3), corners =>
         {
-            var (a, b, c) = (vertices[corners[0]], vertices[corners[1]], vertices[corners[2]]);
+            var a = vertices[corners[0]];
+            var b = vertices[corners[1]];
+            var c = vertices[corners[2]];
             var facing = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Normalised;
             if (facing != Vector3.Zero) Assert.True(Vector3.Dot(facing, a.Normal) > 0.9f);
         });

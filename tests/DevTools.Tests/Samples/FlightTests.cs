@@ -52,7 +52,8 @@ public class FlightTests
     {
         var flight = new SceneObject("Shot") { Active = false }.Add<BattleProjectileTest>();
         flight.targetPosition = new("Target") { Placement = { Position = target } };
-        (flight.maxHeight, flight.speedX) = (maxHeight, speed);
+        flight.maxHeight = maxHeight;
+        flight.speedX = speed;
         flight.Object.Active = true;
         return flight;
     }

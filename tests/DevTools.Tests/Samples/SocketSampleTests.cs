@@ -116,7 +116,8 @@ public sealed class SocketSampleTests : IDisposable
         sample.port = OtherPort;
         sample.OnConnect();
         var socket = other.AcceptSocket();
-        (socket.NoDelay, socket.ReceiveTimeout) = (true, PatienceMs);
+        socket.NoDelay = true;
+        socket.ReceiveTimeout = PatienceMs;
         return socket;
     }
 

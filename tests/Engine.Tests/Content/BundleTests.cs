@@ -18,7 +18,8 @@ public class BundleTests
     public void A_packed_bundle_opens_by_itself_and_inside_a_larger_file()
     {
         using var lib = new Library();
-        var (file, larger) = (Pack(lib), Path.Combine(lib.Folder, "larger"));
+        var file = Pack(lib);
+        var larger = Path.Combine(lib.Folder, "larger");
         File.WriteAllBytes(larger, [1, 2, 3, .. File.ReadAllBytes(file), 4, 5]);
         foreach (var bundle in new[] { Bundle.Open(file), Bundle.Open(larger, 3) })
         {

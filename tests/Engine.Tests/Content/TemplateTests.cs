@@ -42,7 +42,8 @@ public class TemplateTests
               "change": { "Body/Head": { "tag": "hard", "components": { "Knob": { "label": "nose" } } } }
             }
             """));
-        var (slime, monster) = (Assets.Load<Creature>("lib/Slime")!, Assets.Load<Creature>("lib/Monster")!);
+        var slime = Assets.Load<Creature>("lib/Slime")!;
+        var monster = Assets.Load<Creature>("lib/Monster")!;
         Assert.Empty(lib.Found);
         Assert.Equal(("Slime", 5, Mood.Wild), (slime.Name, slime.speed, slime.mood));
         Assert.Equal(("hard", "nose"), (slime.head!.Tag, slime.head.Get<Knob>()!.label));
@@ -68,7 +69,8 @@ public class TemplateTests
         var hen = Assets.Load<Creature>("lib/Hen")!;
         Assert.Empty(lib.Found);
         Assert.Same(hen, hen.offspring!.offspring);
-        var (a, b) = (hen.skill!, hen.skill!.next!);
+        var a = hen.skill!;
+        var b = hen.skill!.next!;
         Assert.Same(a, b.next);
         Assert.Equal((3, "ha"), (((Hit)b.deeds[0]).damage, ((Shout)b.deeds[1]).text));
         Assert.Equal((4, "B"), (b.costs[Mood.Wild], b.Name));

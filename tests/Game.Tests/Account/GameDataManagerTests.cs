@@ -44,7 +44,8 @@ public class GameDataManagerTests
         var start = DateTime.UtcNow;
         var now = start;
         LocalDateTime.UseOnThisThread(() => now);
-        var (ranks, asked) = (GameDataManager.Instance.rankData, new List<(int, int)>());
+        var ranks = GameDataManager.Instance.rankData;
+        var asked = new List<(int, int)>();
         ranks.SendRequest = (board, known) => asked.Add(((int)(now - start).TotalSeconds, known));
         for (int second = 0; second < 300; second++)
         {

@@ -28,7 +28,8 @@ public class MergeTests
     [Fact]
     public void A_guide_completed_while_an_answer_is_on_its_way_stays_completed()
     {
-        var (client, server) = (new AccountServerData(), new AccountServerData());
+        var client = new AccountServerData();
+        var server = new AccountServerData();
         client.GuideComplete(4);
         client.GuideComplete(5);
         server.GuideComplete(4);
@@ -99,7 +100,8 @@ public class MergeTests
         (my, random) =>
         {
             var run = my.account.playData.GetObject();
-            (run.stage, run.startData.DungeonType) = (random.Next(1, 10), DungeonType.WORLD);
+            run.stage = random.Next(1, 10);
+            run.startData.DungeonType = DungeonType.WORLD;
             run.ResetRandom();
             my.account.playData.SetObject(run);
         },

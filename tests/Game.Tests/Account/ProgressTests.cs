@@ -42,7 +42,8 @@ public class ProgressTests
         foreach (var clear in clears.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             int[] numbers = [.. clear.Split(':').Select(int.Parse)];
-            var (world, chapter) = ((EWorld)(numbers[0] / 100), numbers[0] % 100);
+            var world = (EWorld)(numbers[0] / 100);
+            int chapter = numbers[0] % 100;
             data.UpdateClearStageNo(hero, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 1, numbers[1]);
         }
     }

@@ -149,7 +149,8 @@ public sealed class RunTests : IDisposable
         var data = new TotalGameData();
         data.UpdatePlayData(NewRun());
         var answer = GameServer.Travel(data.playData);
-        (answer.stage, answer.historyData.remainGemRevival) = (stageOfAnswer, false);
+        answer.stage = stageOfAnswer;
+        answer.historyData.remainGemRevival = false;
         data.playData.stageData.earningGold = 40;
         var rolled = Roll(data.playData.stageStartData.randomAbility);
 

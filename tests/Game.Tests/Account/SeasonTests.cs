@@ -24,13 +24,15 @@ public class SeasonTests
             a.account.rankGameData.UpdateQuest(1800, 202612);
         });
         server.Now = Utc(time);
-        var (account, inventory) = (server.Load().account, server.Load().inventory);
+        var account = server.Load().account;
+        var inventory = server.Load().inventory;
 
         var pass = account.battlePass.dbBattlePass;
         Assert.Equal((season, kills, tickets), (pass.SeasonNumber, pass.KillCount, inventory.BattlePassTicket));
         Assert.Equal(kills == 0 ? 0 : 2, account.battlePass.dbBattlePassClear.LastFreeID);
 
-        var (rank, quests) = (account.rankGameData.rankgame, account.rankGameData.quests);
+        var rank = account.rankGameData.rankgame;
+        var quests = account.rankGameData.quests;
         Assert.Equal(server.Now.GetMonthID(), rank.RankGameSeasonNo);
         Assert.Equal((points, bestPoints), (rank.RankGamePoint, rank.RankGameMaxPoint));
         Assert.Equal(isReached, quests.Count > 0);

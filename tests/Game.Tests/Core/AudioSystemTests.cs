@@ -32,7 +32,8 @@ public sealed class AudioSystemTests : IDisposable
     {
         var template = SceneObject.NewTemplate("Sound");
         var source = template.Add<AudioSource>();
-        (source.output, source.spatial) = (output, spatial);
+        source.output = output;
+        source.spatial = spatial;
         var sound = template.Add<AudioInstance>();
         sound.randomClip = [SilentSound.Of(seconds, "a"), SilentSound.Of(seconds, "b")];
         return sound;
@@ -67,7 +68,8 @@ public sealed class AudioSystemTests : IDisposable
     public void In_the_world_a_sound_repeats_only_elsewhere()
     {
         var sound = Sound("Battle", spatial: 1);
-        var (here, there) = (new SceneObject("here").Placement, new SceneObject("there").Placement);
+        var here = new SceneObject("here").Placement;
+        var there = new SceneObject("there").Placement;
         there.Position = new(2, 0, 0);
         Assert.True(system.Play(sound, here));
         Assert.False(system.Play(sound, here));

@@ -20,7 +20,8 @@ public class SeededRandomTests
     [Fact]
     public void Equal_bounds_draw_nothing_and_scopes_fall_back_to_the_threads_own_stream()
     {
-        var (a, b) = (new ZManagedRandom(5), new ZManagedRandom(5));
+        var a = new ZManagedRandom(5);
+        var b = new ZManagedRandom(5);
         Assert.Equal((3, 2f), (a.Range(3, 3), a.Range(2f, 2f)));
         Assert.Equal(b.Range(0, 1000), a.Range(1000, 0));
 
@@ -35,7 +36,8 @@ public class SeededRandomTests
     [Fact]
     public void A_shuffle_takes_five_draws_for_each_element()
     {
-        var (used, counted) = (new ZManagedRandom(9), new ZManagedRandom(9));
+        var used = new ZManagedRandom(9);
+        var counted = new ZManagedRandom(9);
         using (used.Use()) new List<int> { 1, 2, 3 }.Shuffle();
         for (int i = 0; i < 15; i++) counted.Range(0, 2);
         Assert.Equal(counted.Range(0, AnyNumber), used.Range(0, AnyNumber));

@@ -84,7 +84,8 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void A_boss_that_died_last_is_credited_as_the_player_saw_it()
     {
-        var (played, again) = (NewRun(), NewRun());
+        var played = NewRun();
+        var again = NewRun();
         MonsterGrade[] kills = [eNormal, eNormal, eElite, eNormal, eBoss];
         var seen = kills.SelectMany(grade => RewardManager.GetWroldDropItem(EWorld.eWorld3, played, grade));
         Assert.Equal(Ids(seen), Ids(RewardManager.GetStageEndDropItems(3, 1, 1, again, killsBeforeBoss: 4)));

@@ -107,7 +107,9 @@ public class ProgressTests
                 new { ID = 11, World = 1, StageNo = 3, HeroType = "eCommon" },
                 new { ID = 12, World = 1, StageNo = 3, HeroType = "eTavor" })
             .Load();
-        var (quest, hero, found) = (tables.Tables.quest, Enum.Parse<EHeroType>(name), new List<long>());
+        var quest = tables.Tables.quest;
+        var hero = Enum.Parse<EHeroType>(name);
+        var found = new List<long>();
         while (quest.GetNextQuest(found.LastOrDefault(), hero) is { } next) found.Add(next.ID);
         Assert.Equal(chain, string.Join(' ', found));
         Assert.Equal(ofChapter, quest.FindWorldClearMission(EWorld.eWorld2, 3, hero)!.ID);

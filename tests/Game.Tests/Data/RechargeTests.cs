@@ -26,7 +26,8 @@ public class RechargeTests
     {
         using var tables = new TableSet();
         var counter = Counter(tables, "Realtime");
-        (counter.LastCount, counter.LastChargeDate) = (2, Noon);
+        counter.LastCount = 2;
+        counter.LastChargeDate = Noon;
         LocalDateTime.UseOnThisThread(() => Noon.AddSeconds(passed));
         Assert.Equal(spent != 5, counter.Use(spent));
         Assert.Equal((left, nextIn), (counter.GetCount(), (int)counter.GetNextChargeTime().TotalSeconds));
@@ -39,7 +40,8 @@ public class RechargeTests
     {
         using var tables = new TableSet();
         var counter = Counter(tables, "Realtime", step);
-        (counter.LastCount, counter.LastChargeDate) = (count, Noon.AddDays(-1));
+        counter.LastCount = count;
+        counter.LastChargeDate = Noon.AddDays(-1);
         Assert.Equal(expected, counter.GetCount());
         Assert.True(counter.Use(1));
     }
@@ -61,7 +63,8 @@ public class RechargeTests
         using var tables = new TableSet();
         var counter = Counter(tables, timing);
         counter.utcOffset = offset;
-        var (now, reset) = (At(spent), At(back));
+        var now = At(spent);
+        var reset = At(back);
         LocalDateTime.UseOnThisThread(() => now);
 
         Assert.True(counter.UseAll());
@@ -81,7 +84,8 @@ public class RechargeTests
     {
         using var tables = new TableSet();
         var counter = Counter(tables, timing);
-        (counter.LastCount, counter.LastChargeDate) = (2, Noon);
+        counter.LastCount = 2;
+        counter.LastChargeDate = Noon;
         LocalDateTime.UseOnThisThread(() => Noon.AddDays(-8));
         Assert.True(all ? counter.UseAll() : counter.Use(1));
         LocalDateTime.UseOnThisThread(() => Noon);

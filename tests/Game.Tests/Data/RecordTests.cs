@@ -41,7 +41,8 @@ public class RecordTests
     [MemberData(nameof(Changing))]
     public void The_client_takes_over_every_column_that_changes(Type type)
     {
-        var (known, changed) = (Activator.CreateInstance(type)!, Activator.CreateInstance(type)!);
+        var known = Activator.CreateInstance(type)!;
+        var changed = Activator.CreateInstance(type)!;
         Fill(changed, 50);
         type.GetMethod("CopyFrom", [type])!.Invoke(known, [changed]);
         var forgotten =

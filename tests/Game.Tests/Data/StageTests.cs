@@ -32,7 +32,8 @@ public class StageTests
         EDifficulty difficulty, EWorld world, EDifficulty nextDifficulty, EWorld nextWorld)
     {
         using var tables = Worlds().Load();
-        var (stage, next) = (tables.Tables.stage, (nextDifficulty, nextWorld));
+        var stage = tables.Tables.stage;
+        var next = (nextDifficulty, nextWorld);
         Assert.Equal(next, stage.GetNext(DungeonType.WORLD, difficulty, world));
         if (next != (difficulty, world))
             Assert.Equal((difficulty, world), stage.GetPrev(DungeonType.WORLD, nextDifficulty, nextWorld));

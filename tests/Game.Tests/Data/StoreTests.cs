@@ -124,7 +124,8 @@ public class StoreTests
             Assert.Equal(0, connection.InsertSP_WithParamResult(DB_Friend.SP_Insert, Of(both)));
         temp.Store.UpdateAccount(new() { AccountUID = Friend, NickName = "New", AccountExp = 7 });
 
-        var (mine, his) = (FriendOf(Me), FriendOf(Friend));
+        var mine = FriendOf(Me);
+        var his = FriendOf(Friend);
         Assert.Equal(("New", 7), (mine.FriendNickName, mine.FriendAccountExp));
         Assert.Equal(DB_Friend.ERelationship.Parent, mine.FriendType);
         Assert.Equal("Old1001", his.FriendNickName);

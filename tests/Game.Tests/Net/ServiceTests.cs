@@ -107,7 +107,8 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void What_is_achieved_before_the_platform_answers_is_reported_later()
     {
-        var (platform, before) = (new Platform(), GoogleAchievements.Service);
+        var platform = new Platform();
+        var before = GoogleAchievements.Service;
         GoogleAchievements.Service = () => platform;
         try
         {

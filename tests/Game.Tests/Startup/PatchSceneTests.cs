@@ -55,7 +55,8 @@ public sealed class PatchSceneTests
 
     static (TitleScreen, FileServer) WithDelivery()
     {
-        var (screen, server) = (new TitleScreen(EDefaultBundleLocation.CustomCDN), new FileServer());
+        var screen = new TitleScreen(EDefaultBundleLocation.CustomCDN);
+        var server = new FileServer();
         server.Add($"Android_{Application.Version}.txt", server.Address + "/patch\n");
         server.Add("patch/bundleInfo.txt", Json.Write(screen.Bundles));
         foreach (var file in screen.Bundles.files) server.Files["patch/" + file.path] = screen.Read(file.path);
@@ -107,7 +108,8 @@ public sealed class PatchSceneTests
         var (screen, server) = WithDelivery();
         using var _ = screen;
         using var __ = server;
-        var (good, list) = (server.Files["patch/ui"], server.Files["patch/bundleInfo.txt"]);
+        var good = server.Files["patch/ui"];
+        var list = server.Files["patch/bundleInfo.txt"];
         byte[] wrong = [.. good.Reverse()];
         var listed = screen.Bundles.files.Find(file => file.path == "ui")!;
         var bad = new CDNFiles { files = [new("ui", Convert.ToHexString(MD5.HashData(wrong)), listed.size)] };
@@ -116,7 +118,8 @@ public sealed class PatchSceneTests
         screen.Until(() => screen.CanRetry);
         Assert.Equal("patch failed. (1) file(s)", screen.Patch.patchText.Content);
 
-        (server.Files["patch/ui"], server.Files["patch/bundleInfo.txt"]) = (good, list);
+        server.Files["patch/ui"] = good;
+        server.Files["patch/bundleInfo.txt"] = list;
         screen.Patch.btnRetry.Click.Raise();
         screen.Until(() => screen.IsAtLogin);
     }

@@ -16,8 +16,11 @@ public class DragTests
     static RectPlacement Piece(string name, SceneObject below, float x, float y, float size)
     {
         var piece = RectPlacement.Create(name, below);
-        (piece.AnchorLow, piece.AnchorHigh, piece.Pivot) = (default, default, default);
-        (piece.AnchoredPosition, piece.SizeDelta) = (new(x, y), new(size));
+        piece.AnchorLow = default;
+        piece.AnchorHigh = default;
+        piece.Pivot = default;
+        piece.AnchoredPosition = new(x, y);
+        piece.SizeDelta = new(size);
         piece.Object.Add<Image>();
         return piece;
     }
@@ -37,7 +40,9 @@ public class DragTests
         var card = Piece("card", list.content.Object, 0, 800, 100).Object.Add<Card>();
         var table = Piece("table", page, 400, 400, 200).Object.Add<Table>();
         card.IsEnableDrag = mayLeave;
-        (card.onBeginDrag, card.onDrag, card.onEndDrag) = (table.OnBeginDrag, table.OnDrag, table.OnEndDrag);
+        card.onBeginDrag = table.OnBeginDrag;
+        card.onDrag = table.OnDrag;
+        card.onEndDrag = table.OnEndDrag;
         windows.Do(".");
 
         InputFeed.Press(0, new(50, 250));

@@ -56,7 +56,8 @@ public sealed class GuideTests : IDisposable
         var place = RectPlacement.Create("control", RectPlacement.Create("page").Object);
         place.Object.Parent!.Add<Canvas>();
         place.AnchorLow = place.AnchorHigh = place.Pivot = default;
-        (place.SizeDelta, place.AnchoredPosition) = (new(50, 40), new(x, y));
+        place.SizeDelta = new(50, 40);
+        place.AnchoredPosition = new(x, y);
         place.Object.Add<Image>();
 
         var words = step.Split(' ');
@@ -107,7 +108,8 @@ public sealed class GuideTests : IDisposable
 
     static Rect Area(RectPlacement piece)
     {
-        var (at, size) = (piece.AnchoredPosition, piece.Size);
+        var at = piece.AnchoredPosition;
+        var size = piece.Size;
         return new(MathF.Round(at.X), MathF.Round(at.Y), MathF.Round(size.X), MathF.Round(size.Y));
     }
 
@@ -138,14 +140,18 @@ public sealed class GuideTests : IDisposable
     public void Nothing_that_is_said_lies_over_the_control(EStringPosition asked, float x, float y)
     {
         var step = Control(x, y, "Play Start", EEndType.TextComplete).Object.Get<UIGuideFocusTarget>()!.lstGuideData[0];
-        (step.guideStringKey, step.stringPosition) = ("Hint", asked);
+        step.guideStringKey = "Hint";
+        step.stringPosition = asked;
         var box = Piece("box");
         box.SizeDelta = new(640, 190);
         var text = RectPlacement.Create("text", box.Object).Object.Add<Text>();
         var portrait = RectPlacement.Create("portrait", box.Object);
-        (portrait.SizeDelta, portrait.AnchoredPosition) = (new(128), new(-230, 80));      // 49 above the box
+        portrait.SizeDelta = new(128);
+        portrait.AnchoredPosition = new(-230, 80);      // 49 above the box
         var hint = Piece("hint");
-        (hint.SizeDelta, hint.AnchorLow, hint.AnchorHigh) = (new(360, 44), new(0.5f, 0.05f), new(0.5f, 0.05f));
+        hint.SizeDelta = new(360, 44);
+        hint.AnchorLow = new(0.5f, 0.05f);
+        hint.AnchorHigh = new(0.5f, 0.05f);
         guides.speech.goOnHint = hint.Object;
         guides.speech.guideTextBoxs.Add(new()
         {
@@ -209,7 +215,8 @@ public sealed class GuideTests : IDisposable
         var tab = RectPlacement.Create("tab").Object;
         tab.Active = false;
         var checker = tab.Add<UISystemOpenChecker>();
-        (checker.guideName, checker.disableText) = ("Achieve", label);
+        checker.guideName = "Achieve";
+        checker.disableText = label;
         tab.Active = true;
         world.Step();
         Assert.Equal(expected, label.Object.Get<LocalizedText>()!.keyArgs!.key);

@@ -15,7 +15,8 @@ public class ItemSlotTests
     static UIComponent_ItemSlot Make()
     {
         var slot = RectPlacement.Create("slot").Object.Add<UIComponent_ItemSlot>();
-        (slot.showAmount, slot.showLevel) = (true, true);
+        slot.showAmount = true;
+        slot.showLevel = true;
         slot.icon = RectPlacement.Create("icon", slot.Object).Object.Add<Image>();
         slot.amount = RectPlacement.Create("amount", slot.Object).Object.Add<Text>();
         slot.level = RectPlacement.Create("level", slot.Object).Object.Add<Text>();

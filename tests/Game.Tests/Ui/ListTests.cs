@@ -18,11 +18,15 @@ public class ListTests
         place.SizeDelta = new(300);
         var view = place.Object.Add<ScrollView>();
         view.content = RectPlacement.Create("content", place.Object);
-        (view.content.Pivot, view.content.AnchorLow, view.content.AnchorHigh) = (new(0, 1), new(0, 1), new(0, 1));
+        view.content.Pivot = new(0, 1);
+        view.content.AnchorLow = new(0, 1);
+        view.content.AnchorHigh = new(0, 1);
         var list = place.Object.Add<ZUIReuseScroll>();
         var row = SceneObject.NewTemplate("row", new RectPlacement());
         row.Add<Cell>();
-        (list.m_Column, list.spacing, list.m_aTemplate) = (columns, new(10), [row]);
+        list.m_Column = columns;
+        list.spacing = new(10);
+        list.m_aTemplate = [row];
         place.Object.Active = true;
         for (int i = 0; i < items; i++) list.AddItem(i, false);
         list.UpdateAllGridData();

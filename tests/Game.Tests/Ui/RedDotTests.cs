@@ -97,7 +97,8 @@ public class RedDotTests
         using var world = new World();
         var dot = new SceneObject("dot");
         var badge = new SceneObject("badge").Add<GuideRedDot>();
-        (badge.activeIf, badge.activeObject) = (["PostBox/{uid}"], dot);
+        badge.activeIf = ["PostBox/{uid}"];
+        badge.activeObject = dot;
         var data = GameDataManager.Instance.data;
         data.account.postBox.accountPosts.Add(new() { PostUID = 5, DeltionDate = tables.Now.AddDays(1) });
         data.dfPostBoxChange.Dirty();

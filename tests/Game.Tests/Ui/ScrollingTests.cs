@@ -13,7 +13,8 @@ public class ScrollingTests
         place.Fill();
         place.Object.Add<Image>();
         var view = place.Object.Add<T>();
-        (view.horizontal, view.vertical) = (true, false);
+        view.horizontal = true;
+        view.vertical = false;
         var content = view.content = RectPlacement.Create("content", place.Object);
         content.Pivot = content.AnchorLow = content.AnchorHigh = new(0, 0.5f);
         content.SizeDelta = new(5 * itemWidth, 100);

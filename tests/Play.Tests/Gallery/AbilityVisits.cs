@@ -32,9 +32,11 @@ static class AbilityVisits
     /// <summary>Shows an offer in which one of the cards has become too dear.</summary>
     static SceneObject ShowPoints()
     {
-        (Velmora_BattleScene.UseAbilityPointSystem, PanelHero.Run.instantAbilityPoint) = (true, 4);
+        Velmora_BattleScene.UseAbilityPointSystem = true;
+        PanelHero.Run.instantAbilityPoint = 4;
         var panel = Show(Knowing(101, 111, 126), eLevelUp, 4, 102, 101);
-        (Velmora_BattleScene.UseAbilityPointSystem, PanelHero.Run.instantAbilityPoint) = (false, 3);
+        Velmora_BattleScene.UseAbilityPointSystem = false;
+        PanelHero.Run.instantAbilityPoint = 3;
         return panel;
     }
 

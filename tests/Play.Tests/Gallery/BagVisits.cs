@@ -38,7 +38,8 @@ static class BagVisits
             .ToList();
         foreach (var (index, item) in game.curCharacterEquipItems.Index())
         {
-            (item.ItemGrade, item.ItemLevel) = (EItemGrade.eLegend, 12 + 4 * index);
+            item.ItemGrade = EItemGrade.eLegend;
+            item.ItemLevel = 12 + 4 * index;
             item.ItemGradeAbility = $"eLegend:eAbility:{abilities[index].ID}";
         }
     }

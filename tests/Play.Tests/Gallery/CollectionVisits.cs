@@ -41,7 +41,8 @@ static class CollectionVisits
     static void SetRelic(long id, int level, long count)
     {
         var relic = Inventory.FindItemByID(id)!;
-        (relic.ItemLevel, relic.ItemCount) = (level, count);
+        relic.ItemLevel = level;
+        relic.ItemCount = count;
         if (level == 0) Inventory.DeleteItemByUID(relic.ItemUID);
     }
 

@@ -57,7 +57,8 @@ static class Flaws
 
     static bool IsCut(Text text)
     {
-        var (lines, room) = (Lines(text), text.Placement.Rect);
+        var lines = Lines(text);
+        var room = text.Placement.Rect;
         return lines.Width > room.Width + Slack
             || lines.Height > room.Height + text.ShownSize / 2
             || IsWiderThanItsButton(text);
@@ -67,7 +68,8 @@ static class Flaws
     static bool IsWiderThanItsButton(Text text)
     {
         if (text.Object.GetAbove<Button>() is not { } button) return false;
-        var (letters, key) = (OnScreen(text.Placement, Lines(text)), OnScreen(button.Placement, button.Placement.Rect));
+        var letters = OnScreen(text.Placement, Lines(text));
+        var key = OnScreen(button.Placement, button.Placement.Rect);
         return letters.Width > key.Width && letters.Centre.Y > key.Y;
     }
 
@@ -79,7 +81,8 @@ static class Flaws
         float height = text.LineCount * text.LineHeight * text.ShownSize;
 
         // Left, middle, right; top, middle, bottom.
-        var (column, row) = ((int)text.Alignment % 3, (int)text.Alignment / 3);
+        int column = (int)text.Alignment % 3;
+        int row = (int)text.Alignment / 3;
         float x = room.X + (room.Width - width) * column / 2, y = room.Y + (room.Height - height) * (2 - row) / 2;
         return new(x, y, width, height);
     }
@@ -101,13 +104,15 @@ static class Flaws
 
     static Rect OnScreen(RectPlacement place, Rect part)
     {
-        var (low, high) = (place.PointToWorld(new(part.Low, 0)), place.PointToWorld(new(part.High, 0)));
+        var low = place.PointToWorld(new(part.Low, 0));
+        var high = place.PointToWorld(new(part.High, 0));
         return Rect.Between(new(low.X, low.Y), new(high.X, high.Y));
     }
 
     static Rect Common(Rect a, Rect b)
     {
-        var (low, high) = (Vector2.Max(a.Low, b.Low), Vector2.Min(a.High, b.High));
+        var low = Vector2.Max(a.Low, b.Low);
+        var high = Vector2.Min(a.High, b.High);
         return high.X > low.X && high.Y > low.Y ? Rect.Between(low, high) : default;
     }
 

@@ -82,7 +82,9 @@ static class ItemVisits
     static DB_Item Gear(EEquipType slot, int tier, EItemGrade grade, int level, EHeroType hero = EHeroType.eQuessa)
     {
         var item = Bag.items.Find(item => Fits(item.info!))!;
-        (item.ItemGrade, item.ItemLevel, item.EquipSlot) = (grade, level, -1);
+        item.ItemGrade = grade;
+        item.ItemLevel = level;
+        item.EquipSlot = -1;
         InventoryBase.AllNewItemGradeAbility(item);
         return item;
 

@@ -27,7 +27,8 @@ static class RankSeasonVisits
     static UIPopup_RankScoreQuest Season(int points, int freeBoxes, params Box[] boxes)
     {
         RichAccount.SignIn();
-        var (now, season) = (LocalDateTime.UtcNow, Data.account.rankGameData);
+        var now = LocalDateTime.UtcNow;
+        var season = Data.account.rankGameData;
         season.ChangeRankGamePoint(points, now.GetMonthID());
         season.UpdateQuest(points, now.GetMonthID());
         foreach (var quest in season.quests.Where(quest => quest.QuestID < points - 100)) quest.RewardState = 1;

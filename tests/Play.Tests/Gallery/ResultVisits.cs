@@ -23,8 +23,10 @@ static class ResultVisits
     public static RunResult MadeUp(EGameEndReason reason, DungeonType dungeon, int rewards, int firstClear = 0)
     {
         var run = new StagePlayData { stage = 10 };
-        (run.startData.DungeonType, run.startData.worldID) = (dungeon, 2);
-        (run.historyData.accountExp, run.historyData.charExp) = (1_320, reason == EGameEndReason.Win ? 128_400 : 840);
+        run.startData.DungeonType = dungeon;
+        run.startData.worldID = 2;
+        run.historyData.accountExp = 1_320;
+        run.historyData.charExp = reason == EGameEndReason.Win ? 128_400 : 840;
         var changes = new AssetChangeData();
         foreach (var (number, item) in Visits.Some(rewards + firstClear).Index())
         {
@@ -45,7 +47,8 @@ static class ResultVisits
     static SceneObject Party()
     {
         var result = MadeUp(EGameEndReason.Win, DungeonType.SURVIVAL, rewards: 9);
-        (result.playData.historyData.listPlayChar, result.playData.historyData.charExp) = ([1, 2], 2_400);
+        result.playData.historyData.listPlayChar = [1, 2];
+        result.playData.historyData.charExp = 2_400;
         return Result(result);
     }
 

@@ -128,7 +128,8 @@ static class WorkshopVisits
     public static SceneObject FusionResult()
     {
         var window = Open<UIPopup_CraftDirection>();
-        var (before, after) = (Add(eBoots, eRare, level: 50), Add(eBoots, eUnique, level: 50));
+        var before = Add(eBoots, eRare, level: 50);
+        var after = Add(eBoots, eUnique, level: 50);
         window.ShowResult(before, after, GameInfoManager.Instance.item.GetLevelRefund([before, before]));
         return window.Object;
     }

@@ -52,7 +52,8 @@ public sealed class CollectionTests : IDisposable
         Set(circle, eEarth, 3);
         Assert.StartsWith("Two or four", circle.txtSetAbility.Content);
         Set(circle, eEarth, 1);
-        var (defence, healthBonus) = (Number(circle.txtSetAbility) / 100, Number(circle.text_totalStat) / 100);
+        float defence = Number(circle.txtSetAbility) / 100;
+        float healthBonus = Number(circle.text_totalStat) / 100;
         player.Leave(circle);
 
         player.AssertAccountEqualsFreshSignIn();
@@ -164,7 +165,8 @@ public sealed class CollectionTests : IDisposable
         Buy(book.btnBuy.button, book.btnBuy.lines[0], pets: 1);
         Assert.Equal((1, first), (Bag.GetItemCount(Frog), book.Previewed));
 
-        var (egg, nest) = (book.compGacha[0], book.compGacha[1]);
+        var egg = book.compGacha[0];
+        var nest = book.compGacha[1];
         Buy(egg.adsButton, price: null, pets: 1);
         Assert.Equal((false, false), (egg.adsButton.IsOn, nest.freeTicketRemainTime.IsOn));
         Assert.StartsWith("Free again in", egg.freeTicketRemainTime.text!.Content);

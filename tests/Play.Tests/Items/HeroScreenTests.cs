@@ -108,7 +108,8 @@ public sealed class HeroScreenTests : IDisposable
             .First(item => item.info is { EquipType: EEquipType.eWeapon, EquipCharacter: eQuessa });
         ClientSession.Instance.Send_EQUIP_CHAR_ITEM_REQ(new() { uidChar = Hero.CharacterUID, uidItem = bow.ItemUID });
         player.UntilAnswered();
-        var (bare, reports) = (HeroStats.curCharFinalStat, new Reports());
+        var bare = HeroStats.curCharFinalStat;
+        var reports = new Reports();
 
         var guide = OpenFromBattlePage<UIPopup_Character_Guide>("btn_charInfo");
         player.Press(guide.skills[1]);
@@ -145,7 +146,8 @@ public sealed class HeroScreenTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
 
         player.Begin();
-        var (unit, asset) = (Runner.Hero, skill.LoadAsset<BattleSkillAsset>()!);
+        var unit = Runner.Hero;
+        var asset = skill.LoadAsset<BattleSkillAsset>()!;
         var bar = Scenes.FindAll<UI_Battle_HPBar>().Single(bar => bar.owner == unit);
         Assert.Equal(promised, $"{long.Parse(bar.hpBarNumber!.Content):N0}");
         Assert.Equal(1.2f, asset.skill.GetPhyAttack(unit.skillManager.GetSkillLevel(asset.Name)), 0.001f);
@@ -208,7 +210,8 @@ public sealed class HeroScreenTests : IDisposable
         bool hasFailed = false;
         while (!hasFailed || grip.Level == 4)
         {
-            var (level, gold) = (grip.Level, Gold);
+            int level = grip.Level;
+            long gold = Gold;
             player.Press(grip.btnLearn);
             // Who is lucky for long gets to the low chances, which are written in red.
             Assert.Matches($@"to level {level + 1}\? The chance is (only <color=#\w+>)?{100 - 5 * level}%", Confirm());
@@ -312,7 +315,8 @@ public sealed class HeroScreenTests : IDisposable
         var products = wardrobe.productParents.Object.GetAllBelow<UIComponent_ItemSlot>();
         Assert.Equal([EItemGrade.eRare, EItemGrade.eLegend], products.Select(slot => slot.data!.itemData!.ItemGrade));
         player.Press(products[1]);
-        var (legend, price) = (wardrobe.Previewed!, wardrobe.shopInfo!.Price);
+        var legend = wardrobe.Previewed!;
+        long price = wardrobe.shopInfo!.Price;
         FillUpTo(ItemInfoManager.ITEMID_CASH, price - 1);
         player.Press(wardrobe.btnBuy);
         Assert.Contains("too light", Confirm());

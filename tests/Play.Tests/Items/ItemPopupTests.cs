@@ -33,7 +33,8 @@ public sealed class ItemPopupTests : IDisposable
         var popup = OpenInBag(player.Give(ThirdBow, 1, eRare));
         var card = popup.comparison;
         Assert.Equal("Stronger than what you wear", card.verdict.Content);
-        var (reachable, promised) = (Number(card.laterCaption), Number(card.compareAttr));
+        long reachable = Number(card.laterCaption);
+        long promised = Number(card.compareAttr);
 
         // Each level costs what its button says, and brings what its line says.
         var attack = popup.attrs.Object.GetBelow<StatLine>()!;

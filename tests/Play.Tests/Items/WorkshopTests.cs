@@ -27,7 +27,8 @@ public sealed class WorkshopTests : IDisposable
     [Fact]
     public void The_forge_takes_what_it_asks_for_and_gives_what_it_promises()
     {
-        var (other, bow) = (Give(SecondBow, 1, eMagic), Give(ThirdBow, 1, eRare));
+        var other = Give(SecondBow, 1, eMagic);
+        var bow = Give(ThirdBow, 1, eRare);
         UIPopup_Item.Open(bow);
         player.Press("newAbility");
         var forge = Opened<Velmora_EquipGradeUp>();
@@ -78,7 +79,9 @@ public sealed class WorkshopTests : IDisposable
     public void A_lock_rolls_the_ability_of_its_own_grade_anew()
     {
         var bow = Give(ThirdBow, 1, eRare);
-        var (green, blue, _) = (Give(GreenLock, 2), Give(BlueLock, 6), Give(VioletLock, 3));
+        var green = Give(GreenLock, 2);
+        var blue = Give(BlueLock, 6);
+        Give(VioletLock, 3);
         player.Press(Scenes.Find<Velmora_Inventory>()!.equipGrid.SlotOf(bow)!);
         player.Press("btnRelease");
         var window = Opened<UIPopup_NewItemAbility>();
@@ -107,7 +110,8 @@ public sealed class WorkshopTests : IDisposable
     {
         Give(ThirdBow, 4);
         var bows = Bag.FindItemsByID(ThirdBow, eNormal);
-        var (odd, blade) = (Give(ThirdBow, 1, eMagic), Give(TavorsBlade, 1));
+        var odd = Give(ThirdBow, 1, eMagic);
+        var blade = Give(TavorsBlade, 1);
         long scroll = Items.GetEnchantMaterial(odd)!.ID;
         Give(scroll, 1_000);
         Give(ITEMID_GOLD, 1_000_000);
@@ -148,7 +152,7 @@ public sealed class WorkshopTests : IDisposable
 
         // A refused fusion can be left by its button.
         var unequal = Bag.FindItemsByID(ThirdBow, eEnd);
-        unequal.ForEach(bow => (bow.ItemGrade, bow.EquipSlot) = (eNormal, -1));
+        unequal.ForEach(bow => { bow.ItemGrade = eNormal; bow.EquipSlot = -1; });
         player.Wait(0.5f);
         Pick(pot, [.. unequal]);
         player.Press("btnRun");
@@ -215,7 +219,8 @@ public sealed class WorkshopTests : IDisposable
         var bench = Opened<UIPopup_MakeItem>();
         Assert.Equal(14, bench.listMakeItems.Count);
         var row = bench.listMakeItems[1];
-        var (recipe, materials) = (row.info, row.info.listMaterial!);
+        var recipe = row.info;
+        var materials = row.info.listMaterial!;
         var first = Give(materials[0].Material_ItemID, materials[0].Material_ItemCount + 5);
         var second = Give(materials[1].Material_ItemID, materials[1].Material_ItemCount - 1);
 

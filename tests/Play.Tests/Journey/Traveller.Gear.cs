@@ -108,7 +108,8 @@ sealed partial class Traveller
     bool RaiseGear()
     {
         if (Upgradable("EquipUpgrade").MinBy(item => item.ItemLevel) is not { } item) return false;
-        var (popup, before) = (OpenItem(item), item.ItemLevel);
+        var popup = OpenItem(item);
+        int before = item.ItemLevel;
         for (int i = 0; i < LevelsAtOnce && HasDot($"EquipUpgrade/uid:{item.ItemUID}"); i++) Accept(popup.levelup);
         Assert.True(popup.itemData!.ItemLevel > before, "The dot on gear leads to nothing");
         GoHome();

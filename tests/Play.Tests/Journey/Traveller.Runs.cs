@@ -77,7 +77,8 @@ sealed partial class Traveller
     void PlayRun()
     {
         Until(() => Instance is { battleState: not BattleState.eLoading });
-        var (start, began) = (Run.startData, Clock.RealTime);
+        var start = Run.startData;
+        double began = Clock.RealTime;
         var chapter = new Chapter(EDifficulty.eNormal, start.eWorld, start.chapterNo);
         var adventure = new Adventure(start.DungeonType, chapter.Label, false, 1, 1, 0, null);
         if (Scenes.Find<Velmora_Tutorial>() is not null) this.LearnAll();
@@ -99,7 +100,9 @@ sealed partial class Traveller
             adventure = adventure with { Stuck = $"{Run.lastStageName}, {Scene.battleState}, at {Hero.Position:0.0}" };
             GiveUp();
         }
-        (Hands, Presses, FrameTime) = (null, [], UsualFrameTime);
+        Hands = null;
+        Presses = [];
+        FrameTime = UsualFrameTime;
         Adventures.Add(adventure with { Seconds = Clock.RealTime - began });
         PassTime(TimeSpan.FromSeconds(Adventures[^1].Seconds));
     }

@@ -60,7 +60,8 @@ public sealed class BingoTests : IDisposable
     {
         OpenBoard();
         var errands = Cells.FindAll(cell => cell.mission.charImg.IsOn);
-        var (waited, hurried) = (errands[0], errands[1]);
+        var waited = errands[0];
+        var hurried = errands[1];
         Change(waited);
         Change(hurried);
         player.Press(Detail.btnChangeNow);
@@ -118,7 +119,8 @@ public sealed class BingoTests : IDisposable
     DB_Item RunErrand(UIComponent_Bingo_Cell plate)
     {
         Select(plate);
-        var (errand, promised) = (plate.data, Detail.item.data!.itemData!);
+        var errand = plate.data;
+        var promised = Detail.item.data!.itemData!;
         player.DoubleClick(Detail.btnGo);
         player.Wait(0.5f);
         Assert.True(player.IsInLobby && !ClientSession.IsWaiting, "The second click has started a run");

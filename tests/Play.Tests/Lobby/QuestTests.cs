@@ -154,7 +154,8 @@ public sealed class QuestTests : IDisposable
     {
         Runner.Game.currentChar.ClearMissionID = 12;
         var map = Open<UIPopup_Mission>();
-        var (cleared, next) = (Stop(11), Stop(12));
+        var cleared = Stop(11);
+        var next = Stop(12);
         Assert.Equal((true, false), (cleared.items[0].slot.check!.IsActive, cleared.marker.Object.IsActive));
         Assert.Equal((false, true), (next.isComplete, next.marker.Object.IsActive));
         Assert.Equal([true, true, false], next.items.Select(item => item.IsOn));

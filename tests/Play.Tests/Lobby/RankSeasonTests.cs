@@ -179,7 +179,7 @@ public sealed class RankSeasonTests : IDisposable
         var bot = new Bot(new WalkingFighter(1));
         player.Hands = () =>
         {
-            Hero.With(stat => (stat.hp, stat.atk_p, stat.atk_m) = (1e6f, 1e5f, 1e5f));
+            Hero.With(stat => { stat.hp = 1e6f; stat.atk_p = 1e5f; stat.atk_m = 1e5f; });
             bot.Act();
         };
         player.UntilOpen<UIPopup_BattleResult_RankGame>();

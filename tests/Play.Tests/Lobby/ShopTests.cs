@@ -40,7 +40,8 @@ public sealed class ShopTests : IDisposable
                 if (place >= 6) Page.scroll.VerticalPosition = 0;
                 var offer = card.shopInfo!;
                 long amount = card.textCount.IsOn ? Number(card.textCount) : 1;
-                var (money, goods) = (Owned(offer.PriceItemID) - Number(card.price), Owned(offer.ItemID) + amount);
+                long money = Owned(offer.PriceItemID) - Number(card.price);
+                long goods = Owned(offer.ItemID) + amount;
                 Buy(card);
                 Assert.Equal(money, Owned(offer.PriceItemID));
                 if (offer.ItemID != 0) Assert.Equal(goods, Owned(offer.ItemID));
@@ -55,7 +56,8 @@ public sealed class ShopTests : IDisposable
         player.PassMidnight();
         player.Give(Gold, 200_000);
         Open("젬");
-        var (pocket, swap) = (CardOf(PocketGems), CardOf(JewellersSwap));
+        var pocket = CardOf(PocketGems);
+        var swap = CardOf(JewellersSwap);
         long gems = Owned(Gems);
         Assert.Equal(("Free", false), (pocket.price.Content, pocket.priceItem.IsOn));
         Assert.Equal("Today 0/3", pocket.textDailyLimit.Content);
@@ -102,7 +104,8 @@ public sealed class ShopTests : IDisposable
 
         player.ReachLevel(3);
         player.Give(Gems, 500);
-        var (gems, rows) = (Owned(Gems), Game.data.inventory.items.Count);
+        long gems = Owned(Gems);
+        var rows = Game.data.inventory.items.Count;
         player.DoubleClick(Machine.adsButton);
         player.CloseReveal();
         Assert.Equal((gems, rows + 1), (Owned(Gems), Game.data.inventory.items.Count));

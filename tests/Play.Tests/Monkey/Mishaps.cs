@@ -37,7 +37,8 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
     /// <summary>Ends all mishaps: the server runs and stays.</summary>
     public void Cease()
     {
-        (fuse, before) = (null, null);
+        fuse = null;
+        before = null;
         if (backAt is not null) StartServer();
     }
 
@@ -45,7 +46,8 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
     {
         diary.Note("the server goes");
         player.Server.Stop();
-        (backAt, fuse) = (Clock.RealTime + seconds, null);
+        backAt = Clock.RealTime + seconds;
+        fuse = null;
     }
 
     void StartServer()
@@ -71,7 +73,8 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
 
     void Leap()
     {
-        var (now, midnight) = (player.Now, Runner.Midnight.AddSeconds(1));
+        var now = player.Now;
+        var midnight = Runner.Midnight.AddSeconds(1);
         var nextMonth = new DateTime(now.Year, now.Month, 1, 0, 0, 1, DateTimeKind.Utc).AddMonths(1);
         var then = dice.Next(8) switch
         {

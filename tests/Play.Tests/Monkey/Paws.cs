@@ -93,7 +93,8 @@ sealed class Paws(Runner player, Random dice, Diary diary)
     void Pull()
     {
         const int Steps = 4;
-        var (from, to) = (AnyPoint(), AnyPoint());
+        var from = AnyPoint();
+        var to = AnyPoint();
         diary.Note($"pull from {from:0} to {to:0}");
         InputFeed.Press(0, from);
         for (int step = 1; step <= Steps; step++)

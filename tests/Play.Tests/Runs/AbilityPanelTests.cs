@@ -25,8 +25,10 @@ public sealed class AbilityPanelTests : IDisposable
     void Open(AbilitySelectType type, PanelHero? hero = null, params long[] owned)
     {
         panel = (hero ?? new()).Enter(level: 2, owned);
-        (choices, closings) = (0, 0);
-        (panel.onOnSelect, panel.onClosed) = (() => choices++, () => closings++);
+        choices = 0;
+        closings = 0;
+        panel.onOnSelect = () => choices++;
+        panel.onClosed = () => closings++;
         panel.Show(type, 0);
     }
 
@@ -42,7 +44,8 @@ public sealed class AbilityPanelTests : IDisposable
     public void Clicks_that_were_meant_for_the_fight_take_nothing_and_a_double_click_takes_one_card()
     {
         Open(eLevelUp);
-        var (offered, middle) = (Offered, Visitor.MiddleOf(Cards[1]));
+        var offered = Offered;
+        var middle = Visitor.MiddleOf(Cards[1]);
         for (int i = 0; i < 8; i++) visitor.Click(middle);
         visitor.Wait(0.4f);
 
@@ -115,7 +118,8 @@ public sealed class AbilityPanelTests : IDisposable
     public void A_covered_panel_keeps_its_offer_and_a_choice_that_was_just_made()
     {
         Open(eAngel);
-        var (offered, hud) = (Offered, Velmora_HUD.Instance!.Object);
+        var offered = Offered;
+        var hud = Velmora_HUD.Instance!.Object;
         hud.Active = false;
         Assert.True(panel.IsOpen);
         panel.Show(eAngel, 0);
@@ -223,7 +227,8 @@ public sealed class AbilityPanelTests : IDisposable
     [Fact]
     public void Points_buy_cards_for_as_long_as_they_last()
     {
-        (Velmora_BattleScene.UseAbilityPointSystem, PanelHero.Run.instantAbilityPoint) = (true, 4);
+        Velmora_BattleScene.UseAbilityPointSystem = true;
+        PanelHero.Run.instantAbilityPoint = 4;
         Open(eLevelUp, new() { Abilities = PanelHero.Rows(101, 111, 126, 129) });
         long[] clicked = [111, 126, 101];
         foreach (long id in clicked) visitor.Press(Cards.Single(card => card.resourceID!.ID == id));
@@ -254,9 +259,11 @@ public sealed class AbilityPanelTests : IDisposable
     public void A_card_takes_no_click_while_its_reel_spins_or_after_a_long_touch()
     {
         Open(eLevelUp);
-        var (card, heard) = (Cards[0], new List<string>());
+        var card = Cards[0];
+        var heard = new List<string>();
         card.SetData(129, PanelHero.Rows(101, 102), index: 1);
-        (card.onClick, card.onLongTouch) = (_ => heard.Add("click"), _ => heard.Add("long"));
+        card.onClick = _ => heard.Add("click");
+        card.onLongTouch = _ => heard.Add("long");
         visitor.Wait(0.6f);
         visitor.Click(Visitor.MiddleOf(card));
         visitor.Until(() => card.btn.Interactable);

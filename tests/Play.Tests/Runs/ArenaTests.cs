@@ -29,7 +29,7 @@ public sealed class ArenaTests : IDisposable
         for (float played = 0; !until(); played += Frame)
         {
             Assert.True(played < 120, $"{what} is stuck at {Hero.Position}, with {string.Join(", ", Foes)}");
-            Hero.With(stat => (stat.hp, stat.atk_p, stat.atk_m) = (1e6f, 1e5f, 1e5f));
+            Hero.With(stat => { stat.hp = 1e6f; stat.atk_p = 1e5f; stat.atk_m = 1e5f; });
             bot.Act();
             player.Wait(Frame);
         }
@@ -95,8 +95,9 @@ public sealed class ArenaTests : IDisposable
     public void The_hud_counts_down_to_a_timed_wave()
     {
         player.Visit("world_rankgame/Stage/Tilt_Meadow");
-        var (hud, shown) = (Velmora_HUD.Instance!, new List<string>());
-        Hero.Passive().With(stat => (stat.hp, stat.atk_p) = (1e6f, 0));
+        var hud = Velmora_HUD.Instance!;
+        var shown = new List<string>();
+        Hero.Passive().With(stat => { stat.hp = 1e6f; stat.atk_p = 0; });
 
         while (Here.spawnManager.nextSpawnIndex == 1)
         {

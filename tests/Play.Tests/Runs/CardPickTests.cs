@@ -63,7 +63,8 @@ public sealed class CardPickTests : IDisposable
     {
         UIScene_RewardAds.PreLoad();
         var table = ReachSpecialCards();
-        var (tickets, adTickets) = (Count(Tickets), Count(AdTickets));
+        long tickets = Count(Tickets);
+        long adTickets = Count(AdTickets);
         player.Press(Key.Digit2);
         player.Until(() =>
         {
@@ -81,7 +82,8 @@ public sealed class CardPickTests : IDisposable
     {
         var table = ReachSpecialCards();
         var gems = Game.data.inventory.items.Find(item => item.ItemID == ItemInfoManager.ITEMID_CASH)!;
-        (long count, gems.ItemCount) = (gems.ItemCount, ItemInfoManager.CARD_SELECT_GEM_COUNT - 1);
+        long count = gems.ItemCount;
+        gems.ItemCount = ItemInfoManager.CARD_SELECT_GEM_COUNT - 1;
         player.Press(Key.Digit3);
         Assert.False(ClientSession.IsWaiting);
         gems.ItemCount = count;

@@ -19,7 +19,8 @@ public sealed class DungeonEntryTests : IDisposable
     public void A_gate_opens_with_the_level_sells_three_more_entries_and_opens_again_next_day()
     {
         player.OpenEventsPage(level: 4);
-        var (card, elite) = (Card(ELITE), Dungeon(ELITE));
+        var card = Card(ELITE);
+        var elite = Dungeon(ELITE);
         Assert.Equal((eNotEnoughCondition, "From level 5"), (card.eSpecialDungeonEnterState, card.textState.Content));
         Assert.False(card.btnPlay.Interactable);
 

@@ -37,7 +37,9 @@ public sealed class EndlessTests : IDisposable
         player.WinRun();
         player.LeaveResult();
         player.Begin(difficulty: EDifficulty.eHard, endless: true);
-        var (owned, tickets, exp) = (Owned(), Tickets, Game.data.account.dbAccount.AccountExp);
+        var owned = Owned();
+        long tickets = Tickets;
+        var exp = Game.data.account.dbAccount.AccountExp;
         player.Press("showReport");
         for (int fight = 0; fight < 2; fight++)
         {

@@ -20,7 +20,9 @@ sealed class PanelHero : IAbilityTaker
     /// <summary>Starts his run and opens the HUD; its ability panel is still closed.</summary>
     public Velmora_AbilitySelect Enter(int level = 2, params long[] owned)
     {
-        (Run.stage, Run.startData.DungeonType, Run.historyData.abilityIDs) = (1, DungeonType.WORLD, [.. owned]);
+        Run.stage = 1;
+        Run.startData.DungeonType = DungeonType.WORLD;
+        Run.historyData.abilityIDs = [.. owned];
         Run.stageData = new() { rogueLikeLevel = level };
         Run.stageStartData.randomAbility = new(7);
         var hud = UISystem.Instance.Show<Velmora_HUD>()!;

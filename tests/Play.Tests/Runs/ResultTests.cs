@@ -11,7 +11,8 @@ public class ResultTests
         using var player = new Runner();
         player.BeginAtBoss();
         var owned = Owned();
-        var (accountExp, heroExp) = (Game.data.account.dbAccount.AccountExp, Game.currentChar.CharacterExp);
+        var accountExp = Game.data.account.dbAccount.AccountExp;
+        var heroExp = Game.currentChar.CharacterExp;
         player.WinRun();
 
         // Nobody touches anything: a card turns by itself, the table closes, the rewards are dealt.

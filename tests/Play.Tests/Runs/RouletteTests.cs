@@ -35,7 +35,8 @@ public sealed class RouletteTests : IDisposable
     {
         foreach (float frameTime in new[] { 0.02f, 0.05f, 0.1f, 0.2f, 0.3f, 1 })
         {
-            var (window, prizes) = (Open(), RouletteVisits.Prizes());
+            var window = Open();
+            var prizes = RouletteVisits.Prizes();
             var winner = prizes[0];
             window.InitStage0(prizes);
             visitor.Press("btnPlay");
@@ -55,7 +56,9 @@ public sealed class RouletteTests : IDisposable
         long tickets = Tickets;
         foreach (bool takesBreak in new[] { false, true })
         {
-            var (window, free, second) = (Open(), RouletteVisits.Prizes(), RouletteVisits.Prizes());
+            var window = Open();
+            var free = RouletteVisits.Prizes();
+            var second = RouletteVisits.Prizes();
             List<SlotData> expected = takesBreak ? [free[7], second[7]] : [free[7]];
             window.Init(7, free, second);
             visitor.Press(window.normalBoard.btnPlay);

@@ -30,7 +30,8 @@ public sealed class RunOfferTests : IDisposable
         }
         Runner.Scene.ShowAbiltySelectFromDevil();
         var place = Hero.Position;
-        var (health, price) = (Hero.statManager.MaxHP, float.Parse(panel.text_devilCost.Content));
+        float health = Hero.statManager.MaxHP;
+        float price = float.Parse(panel.text_devilCost.Content);
         InputFeed.Press(Key.Up);
         runner.Wait(1);
         InputFeed.Release(Key.Up);
@@ -75,7 +76,8 @@ public sealed class RunOfferTests : IDisposable
         var window = Runner.Scene.roulette!;
         Assert.True(window.IsRouletteTime);
         var stage = Run.stageData;
-        var (gold, drops) = (stage.earningGold, stage.dropItems.Count);
+        long gold = stage.earningGold;
+        int drops = stage.dropItems.Count;
         Runner.Scene.OnRouletteComplete(
             [Item(ItemInfoManager.ITEMID_GOLD), Item(ItemInfoManager.ITEMID_CASH), new(), Ability(129)]);
         runner.Wait(0.5f);

@@ -33,7 +33,8 @@ public sealed class RunTests : IDisposable
         var before = Sums(Game.data.inventory.items).ToDictionary();
         while (true)
         {
-            var (stage, row) = (Run.stageData, BattleMap.stageInfo!);
+            var stage = Run.stageData;
+            var row = BattleMap.stageInfo!;
             player.WinStage();
 
             // The first run may have brought a relic that finds gold.

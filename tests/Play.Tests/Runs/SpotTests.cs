@@ -109,7 +109,8 @@ public sealed class SpotTests : IDisposable
     public void Offer_that_is_too_dear_is_red_and_is_not_sold()
     {
         var offer = Run.historyData.merchantData.Single();
-        (offer.priceItemID, offer.price) = (ItemInfoManager.ITEMID_GOLD, long.MaxValue);
+        offer.priceItemID = ItemInfoManager.ITEMID_GOLD;
+        offer.price = long.MaxValue;
         Battle.ShowMerchantUI();
         player.Press("priceGroup");
         Assert.Equal("상점:재화부족".FromTable(), player.ReadBox());
@@ -146,7 +147,8 @@ public sealed class SpotTests : IDisposable
     public void Boss_enters_alone_and_briefly_and_leaving_meanwhile_locks_nothing()
     {
         var close = BeginEntrance();
-        var (place, health) = (Hero.Position, Hero.statManager.hp);
+        var place = Hero.Position;
+        int health = Hero.statManager.hp;
         double began = Clock.GameTime;
         InputFeed.Press(Key.D);
         player.Press(Key.Space);

@@ -137,7 +137,8 @@ public sealed class StageSelectTests : IDisposable
         var root = RectPlacement.Create("List", UISystem.Instance.defaultScene).Object;
         var card = Assets.Load<SceneObject>("ui/StageSelect/HeroCard")!.Get<UIComponent_BottomChartList_CharDisplay>()!;
         var list = root.Add<UIComponent_BottomChartList>();
-        (list.current, list.cardTemplate) = (card.Copy(root), card.Copy(root));
+        list.current = card.Copy(root);
+        list.cardTemplate = card.Copy(root);
         list.otherCharRoot = RectPlacement.Create("Others", root).Object.Add<HorizontalGroup>();
         visitor.Wait(0.1f);
 

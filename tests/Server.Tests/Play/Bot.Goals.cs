@@ -46,7 +46,8 @@ sealed partial class Bot
         var goals = My.account.achieveData;
         foreach (var cell in goals.listEventBingo.ToList())
         {
-            var (x, y) = (cell.CellX, cell.CellY);
+            int x = cell.CellX;
+            int y = cell.CellY;
             if (cell.eMissionType == EBingoMissionType.Ads && !cell.IsComplete())
                 Ask<EVENT_BINGO_CELL_EVENT_ACK>(new EVENT_BINGO_CELL_EVENT_REQ { cellX = x, cellY = y });
             if (cell.eMissionType == EBingoMissionType.Battle && !cell.IsComplete() && OneIn(6))

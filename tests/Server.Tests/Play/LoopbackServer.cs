@@ -63,7 +63,8 @@ public sealed class LoopbackServer : IDisposable
     /// <summary>Packs the content that the server needs of a built program.</summary>
     internal static string PackContent(string home)
     {
-        var (source, target) = (TestServer.Content, Path.Combine(home, "content"));
+        var source = TestServer.Content;
+        var target = Path.Combine(home, "content");
         var packed = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
         const string Tables = "exampleproject_data";
         var files =

@@ -29,7 +29,8 @@ sealed class RemoteClient
 
     public void Send(BaseREQ request)
     {
-        (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
+        request.AccountUID = Way.AccountUID;
+        request.LoginAuthKey = Way.authkey;
         Send(request.GetType().Name, Json.Write(request));
     }
 

@@ -97,7 +97,8 @@ sealed class TestClient(TestServer server)
     {
         if (request is not LOGIN_REQ) last = $"{request.GetType().Name} {Json.Write(request)}";
         Asked.Add(request.GetType());
-        (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
+        request.AccountUID = Way.AccountUID;
+        request.LoginAuthKey = Way.authkey;
         var answer = Say<TAck>(Game, request);
         if (answer.IsError()) return answer;
         if (answer is ChangeACK with) Copy.MergeAssetChange(with.changes);

@@ -27,16 +27,21 @@ static class TestRuns
     /// <param name="killsBeforeBoss">How many others fall before the boss does; only where there is one.</param>
     public static void Fight(this StagePlayData run, int kills = 8, int killsBeforeBoss = 0)
     {
-        var (stage, info) = (run.stageData, run.GetCurrentStageInfo()!);
+        var stage = run.stageData;
+        var info = run.GetCurrentStageInfo()!;
         bool hasBoss = info.StageType == EStageType.eBoss || run.DungeonType == DungeonType.RANKGAME;
         for (int kill = 0; kill <= kills; kill++)
         {
             if (hasBoss && kill == killsBeforeBoss) Kill(run, MonsterGrade.eBoss);
             if (kill < kills) Kill(run, kill % 5 == 4 ? MonsterGrade.eElite : MonsterGrade.eNormal);
         }
-        (stage.earningGold, stage.rogueLikeExp) = (info.Gold, info.RogueLikeExp);
-        (stage.accountExp, stage.charExp) = (info.AccountExp, info.CharExp);
-        (stage.playTime, stage.charHP, stage.charMP) = (42.5f, 120, 30);
+        stage.earningGold = info.Gold;
+        stage.rogueLikeExp = info.RogueLikeExp;
+        stage.accountExp = info.AccountExp;
+        stage.charExp = info.CharExp;
+        stage.playTime = 42.5f;
+        stage.charHP = 120;
+        stage.charMP = 30;
         run.lastStageName = "world_corvane/Arena";
     }
 

@@ -215,7 +215,11 @@ sealed class MeshSimplifier
                 int other = corners[t + i];
                 if (pointOf[other] != point || Colour(other) != Colour(vertex)) continue;
                 float alike = Vector3.Dot(vertices[other].Normal, vertices[vertex].Normal);
-                if (alike > likeness) (best, likeness) = (other, alike);
+                if (alike > likeness)
+                {
+                    best = other;
+                    likeness = alike;
+                }
             }
         if (best >= 0) return best;
         vertices.Add(vertices[vertex] with { Position = near.Position, Outward = near.Outward, Bones = near.Bones });

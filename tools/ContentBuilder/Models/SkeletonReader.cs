@@ -71,7 +71,8 @@ sealed class SkeletonReader
                 put(m, keys[next == 0 ? 0 : ^1].Value);
                 continue;
             }
-            var (a, b) = (keys[next - 1], keys[next]);
+            var a = keys[next - 1];
+            var b = keys[next];
             put(m, steps ? a.Value : between(a.Value, b.Value, (time - a.Key) / (b.Key - a.Key)));
         }
     }

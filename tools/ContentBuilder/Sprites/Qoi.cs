@@ -58,7 +58,8 @@ static class Qoi
                 colour.CopyTo(bytes.AsSpan(at));
                 at += colour.Length;
             }
-            (seen[place], last) = (pixel, pixel);
+            seen[place] = pixel;
+            last = pixel;
         }
         EndRun();
         bytes[at + 7] = 1;

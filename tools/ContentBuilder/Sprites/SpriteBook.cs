@@ -34,11 +34,14 @@ static class SpriteBook
         return pictures.AsParallel().SelectMany(source =>
         {
             var made = part.MadeFrom(source);
-            var (pixels, sprite) = (Path.ChangeExtension(made, "qoi"), Path.ChangeExtension(made, "jsonc"));
+            var pixels = Path.ChangeExtension(made, "qoi");
+            var sprite = Path.ChangeExtension(made, "jsonc");
             Workshop.Make(pixels, hasBorders ? [source, bordersFile] : [source], Version, () =>
             {
                 var drawing = Drawing.Of(source);
-                var (width, height, bytes) = (drawing.Pixels.Width, drawing.Pixels.Height, drawing.Pixels.Bytes);
+                int width = drawing.Pixels.Width;
+                int height = drawing.Pixels.Height;
+                var bytes = drawing.Pixels.Bytes;
                 var border = borders.Value.GetValueOrDefault(Path.GetFileNameWithoutExtension(source), Border.None);
                 File.WriteAllBytes(pixels, Qoi.Encode(width, height, bytes));
                 File.WriteAllText(sprite, Describe(drawing, border, part.PathOf(Path.ChangeExtension(made, null))));
@@ -60,7 +63,8 @@ static class SpriteBook
 
     static string Describe(Drawing drawing, Border border, string picture)
     {
-        var (size, area) = (drawing.Size, drawing.Area);
+        var size = drawing.Size;
+        var area = drawing.Area;
         var place = Numbers(area.X, area.Y, area.Width, area.Height);
         var units = Numbers(size.X, size.Y);
         var edges = Numbers(border.left, border.bottom, border.right, border.top);

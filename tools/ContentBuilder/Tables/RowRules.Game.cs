@@ -46,7 +46,8 @@ sealed partial class RowRules
 
     void CheckHero(EHeroType hero)
     {
-        var (abilities, missions) = (tables.ability, tables.quest.GetRewardHeroMission());
+        var abilities = tables.ability;
+        var missions = tables.quest.GetRewardHeroMission();
         Demand("Ability",
         [
             Unless(abilities.GetActiveSkill(hero).Exists(skill => skill.openLevel == 1),

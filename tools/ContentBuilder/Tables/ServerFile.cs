@@ -60,7 +60,8 @@ sealed class ServerFile(
 
     void CheckText(ServerContent.Letter letter)
     {
-        var (subject, message) = (letter.PostSubject, letter.PostMessage);
+        var subject = letter.PostSubject;
+        var message = letter.PostMessage;
         Demand(texts.Languages.All(l => subject.ContainsKey(l) && message.ContainsKey(l)), NameOf(letter),
             "it is not written in every language");
         Demand(letters.FindMissing(string.Concat([.. subject.Values, .. message.Values])) is null, NameOf(letter),

@@ -29,11 +29,15 @@ static class Fight
     /// <param name="clumsiness">How much of the dodging bot's harm the player takes.</param>
     public static Outcome Play(Rating hero, IReadOnlyList<StageInfo> chapter, Random luck, float clumsiness = 1)
     {
-        var (health, seconds, kills, coins) = (1f, 0f, 0, new List<int>());
+        float health = 1;
+        float seconds = 0;
+        int kills = 0;
+        var coins = new List<int>();
         foreach (var (no, stage) in chapter.Index())
         {
             var arena = ArenaOf(stage, luck);
-            var (fight, scale) = (MeasureOf(arena), MeasuredFight.Scale(hero, stage, no));
+            var fight = MeasureOf(arena);
+            var scale = MeasuredFight.Scale(hero, stage, no);
             float length = fight.Seconds * scale.Length;
             float stray = Stray(stage.StageType == EStageType.eBoss ? BossLuck : StageLuck, luck);
             health += fight.Mended - clumsiness * fight.Harm * scale.Harm * length * stray;

@@ -70,7 +70,8 @@ static class Report
     static double WinsOfBot(Playthrough.FirstClear clear)
     {
         const int Runs = 100;
-        var (luck, chapter) = (new Random(clear.Chapter), Playthrough.Chapters[clear.Chapter - 1]);
+        var luck = new Random(clear.Chapter);
+        var chapter = Playthrough.Chapters[clear.Chapter - 1];
         return Enumerable.Range(0, Runs).Count(_ => Fight.Play(clear.Hero.Rating, chapter, luck).IsWon) / (double)Runs;
     }
 

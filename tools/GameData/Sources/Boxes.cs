@@ -89,7 +89,8 @@ static class Boxes
     {
         var item = Items.Plain(id, EItemType.eSelectBox, $"itemicon/box_select_{picture}");
         var holds = Rewards.Choice(to, $"choice_{id}", choice).Shown(to, item.Icon, grade, name, about);
-        (item.ItemMinGrade, item.RewardID) = (grade, holds.ID);
+        item.ItemMinGrade = grade;
+        item.RewardID = holds.ID;
         Items.Add(to, item, name, about);
     }
 

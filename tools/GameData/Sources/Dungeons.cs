@@ -78,7 +78,10 @@ static class Dungeons
         {
             var stage = New(DungeonType.SURVIVAL, SurvivalFirstID, hour, nights[(hour - 1) * nights.Length / Hours]);
             Harden(stage, health: MathF.Pow(1.45f, hour - 1), attack: MathF.Pow(1.28f, hour - 1));
-            (stage.Gold, stage.AccountExp, stage.CharExp, stage.RogueLikeExp) = (300 + 60 * hour, 160, 160, 160);
+            stage.Gold = 300 + 60 * hour;
+            stage.AccountExp = 160;
+            stage.CharExp = 160;
+            stage.RogueLikeExp = 160;
             to.SurvivalStage.Add(stage);
         }
     }
@@ -94,7 +97,10 @@ static class Dungeons
             var stage = New(DungeonType.ELITE, EliteFirstID, no + 1, champion);
             stage.StageType = EStageType.eBoss;
             Harden(stage, health: 1.5f * MathF.Pow(2.1f, no), attack: 1.2f * MathF.Pow(1.5f, no));
-            (stage.Gold, stage.AccountExp, stage.CharExp, stage.RogueLikeExp) = (800 + 400 * no, 200, 200, 180);
+            stage.Gold = 800 + 400 * no;
+            stage.AccountExp = 200;
+            stage.CharExp = 200;
+            stage.RogueLikeExp = 180;
             to.EliteStage.Add(stage);
         }
     }

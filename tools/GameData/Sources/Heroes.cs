@@ -177,7 +177,8 @@ static class Heroes
 
     static void WriteItems(Tables to, Hero hero)
     {
-        var (en, ko) = (hero.Name.EN, hero.Name.KO);
+        var en = hero.Name.EN;
+        var ko = hero.Name.KO;
 
         Items.Add(to, Own(hero, hero.TokenID, EItemType.eHero, "token"),
             hero.Name,

@@ -125,7 +125,8 @@ static class Materials
     static void Add(Tables to, long id, string picture, EItemGrade grade, Text name, Text about, string family = "")
     {
         var item = Items.Plain(id, EItemType.eMaterial, $"itemicon/{picture}");
-        (item.ItemMinGrade, item.RuleBaseTag) = (grade, family);
+        item.ItemMinGrade = grade;
+        item.RuleBaseTag = family;
         Items.Add(to, item, name, about);
     }
 }

@@ -29,7 +29,8 @@ static class Potions
             long id = Size(no + 1);
             var item = Items.Plain(id, EItemType.eComsumption, $"itemicon/potion_exp_{no + 1}");
             item.ItemMinGrade = potion.Grade;
-            var (en, ko) = (potion.About.EN, potion.About.KO);
+            var en = potion.About.EN;
+            var ko = potion.About.KO;
             Items.Add(to, item, potion.Name,
                 ($"{potion.Exp:N0} experience for a hero. {en}", $"영웅 경험치 {potion.Exp:N0}. {ko}"));
 

@@ -38,7 +38,8 @@ static class Rewards
     public static RewardInfo Shown(
         this RewardInfo reward, Tables to, string icon, EItemGrade grade, Text name, Text about)
     {
-        (reward.IconPath, reward.Grade) = (icon, grade);
+        reward.IconPath = icon;
+        reward.Grade = grade;
         to.Say($"{reward.ID}_Name", name);
         to.Say($"{reward.ID}_Desc", about);
         return reward;
@@ -47,7 +48,8 @@ static class Rewards
     /// <summary>Lets the reward look like an item, and have its name.</summary>
     public static RewardInfo ShownAs(this RewardInfo reward, Tables to, long item)
     {
-        var (icon, grade) = (to.Item[item].Icon, to.Item[item].ItemMinGrade);
+        var icon = to.Item[item].Icon;
+        var grade = to.Item[item].ItemMinGrade;
         return reward.Shown(to, icon, grade, to.TextOf($"{item}_Name"), to.TextOf($"{item}_Desc"));
     }
 

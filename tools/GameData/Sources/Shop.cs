@@ -82,7 +82,8 @@ static class Shop
 
     static void Write(Tables to, Offer offer)
     {
-        var (price, goods) = (offer.Price, offer.Goods);
+        var price = offer.Price;
+        var goods = offer.Goods;
         to.Shop.Add(new ShopInfo
         {
             ID = offer.ID, MarketID = offer.MarketID, Order = to.Shop.Count + 1,

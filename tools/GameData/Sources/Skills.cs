@@ -111,7 +111,8 @@ static class Skills
 
     static void Add(Tables to, Hero hero, string kind, Skill skill, AbilityInfo row)
     {
-        (row.HeroType, row.AssetPath) = (hero.Type, AssetOf(hero, kind, skill.Picture));
+        row.HeroType = hero.Type;
+        row.AssetPath = AssetOf(hero, kind, skill.Picture);
         Abilities.Add(to, row, skill.Name, skill.Does);
     }
 

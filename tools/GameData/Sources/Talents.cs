@@ -55,7 +55,9 @@ static class Talents
         foreach (var (no, talent) in all.Index())
         {
             var row = New(301 + no, "AccountAbility", talent.Picture);
-            (row.openLevel, row.gapLevel, row.maxLevel) = (talent.Open, talent.Gap, MaxLevel);
+            row.openLevel = talent.Open;
+            row.gapLevel = talent.Gap;
+            row.maxLevel = MaxLevel;
             Abilities.Add(to, row, talent.Level, talent.Name, talent.Does);
         }
 

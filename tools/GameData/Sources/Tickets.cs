@@ -131,7 +131,8 @@ static class Tickets
         const int NoLevel = 9999;
         var bingo = new Refill(ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE, Daily, 1) { Level = NoLevel };
         var row = to.AutoRechargeItem.Add(bingo.Of(0));
-        (row.Difficulty, row.World) = (EDifficulty.eNormal, EWorld.eWorld1);
+        row.Difficulty = EDifficulty.eNormal;
+        row.World = EWorld.eWorld1;
     }
 
     /// <summary>

@@ -66,14 +66,16 @@ sealed class StripPicture(string name, Rect place)
 
     SKImage Lay(int columns, float scale)
     {
-        var (width, height) = ((int)(TileWidth * scale), (int)(TileHeight * scale));
+        int width = (int)(TileWidth * scale);
+        int height = (int)(TileHeight * scale);
         int rows = (frames.Count + columns - 1) / columns;
         using var surface = SKSurface.Create(Info(columns * width, TitleHeight + rows * height));
         surface.Canvas.Clear(SKColors.Black);
         Label(surface.Canvas, name, 0, 0);
         foreach (var (i, (tile, label)) in frames.Index())
         {
-            var (x, y) = (i % columns * width, TitleHeight + i / columns * height);
+            int x = i % columns * width;
+            int y = TitleHeight + i / columns * height;
             surface.Canvas.DrawImage(tile, SKRect.Create(x, y, width - Gap, height - Gap), smooth);
             Label(surface.Canvas, label, x, y);
         }

@@ -36,7 +36,8 @@ sealed class WarningStrips : IStripFamily
     static TimeScript_SpawnProjectile Circle(float radius, float right)
     {
         var step = Shots.Circle(radius);
-        (step.createTransform.right, step.createTransform.useWorldFoward) = (right, true);
+        step.createTransform.right = right;
+        step.createTransform.useWorldFoward = true;
         return step;
     }
 }
