@@ -6,10 +6,9 @@ namespace Brindle.CheatSystem;
 /// <summary>The registry of commands. A line reads like "Velmora_AddItem itemid 10001 amount 50".</summary>
 public static class Main
 {
-    public static readonly List<BaseCheat> cheats = [];
-
     // The game's commands need its tables and services, which the next scene may not have.
-    static Main() => Runtime.Ended += cheats.Clear;
+    static readonly PerRun<List<BaseCheat>> registered = new(() => []);
+    public static List<BaseCheat> cheats => registered.Value;
 
     /// <summary>Adds the commands whose class is not registered yet.</summary>
     public static void Register(params BaseCheat[] commands)

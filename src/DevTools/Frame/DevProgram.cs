@@ -11,7 +11,7 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
 {
     public const string MenuScene = "Examples";
 
-    static string? askedScene;
+    static readonly PerRun<string?> askedScene = new();
 
     public LocalServer Server { get; private set; } = null!;
 
@@ -19,12 +19,11 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
     public static void ReturnToMenu() => RestartIn(MenuScene);
 
     /// <inheritdoc cref="ReturnToMenu"/>
-    public static void RestartIn(string scene) => askedScene = scene;
+    public static void RestartIn(string scene) => askedScene.Value = scene;
 
     /// <exception cref="InvalidDataException">There is no such scene, or the content is damaged.</exception>
     public void Begin(string scene)
     {
-        askedScene = null;
         Folders.Persistent = dataFolder;
         Server = new() { AllowCheats = true, MoreOptions = { ["cdnAddress"] = TestPatchServer.Address } };
         DevStart.Scene(scene, [.. window is null ? Parts.Headless() : Parts.For(window), Server]);
@@ -35,7 +34,7 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
     /// <summary>Starts the run that was asked for. Call it between frames.</summary>
     public void RestartIfAsked()
     {
-        if (askedScene is not { } scene || Runtime.QuitAsked) return;
+        if (askedScene.Value is not { } scene || Runtime.QuitAsked) return;
 
         // Content that is being read ahead would lose its bundles halfway.
         if (Background.IsBusy) return;

@@ -26,5 +26,5 @@ public static class DevStart
     public static IEnumerable<string> BundleFiles =>
         Directory.GetFiles(Path.Combine(ContentFolder, "ContentBundles")).Where(file => !Path.HasExtension(file));
 
-    static string ContentFolder => field ??= Folders.FindContent("devcontent");
+    static string ContentFolder { get; } = Folders.FindContent("devcontent");
 }

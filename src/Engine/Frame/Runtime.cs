@@ -15,7 +15,7 @@ public static class Runtime
     public static void Quit() => QuitAsked = true;
 
     /// <summary>
-    /// Raised after a run has ended. Reset static fields here, so that the next run in this process begins clean.
+    /// Raised after a run has ended. A static field needs no listener: as a <see cref="PerRun{T}"/> it resets itself.
     /// </summary>
     public static event Action? Ended;
 

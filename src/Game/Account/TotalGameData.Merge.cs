@@ -9,7 +9,8 @@ public sealed partial class TotalGameData
     /// Called when the account or a hero gains a level, with
     /// "Account" or the name of the hero's type. The session sets it.
     /// </summary>
-    public static Action<string, int>? ReportLevel { get; set; }
+    public static ref Action<string, int>? ReportLevel => ref reportLevel.Value;
+    static readonly PerRun<Action<string, int>?> reportLevel = new();
 
     /// <summary>
     /// Takes over the changes of an answer. Call it once for each answer,

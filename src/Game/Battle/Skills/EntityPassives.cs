@@ -8,7 +8,7 @@ sealed class EntityPassives
     /// <summary>How deep passives may set each other off. Only one that sets itself off gets this deep.</summary>
     const int DeepestNesting = 16;
 
-    static int nesting;
+    static readonly PerRun<int> nesting = new();
 
     readonly List<PassiveSkillAsset> owned = [];
     readonly Dictionary<PassiveSkillAsset, int> levels = [];
@@ -87,14 +87,14 @@ sealed class EntityPassives
 
     static bool Apply(PassiveSkillAsset passive, in PassiveSkillEventData data, int level)
     {
-        if (nesting >= DeepestNesting)
+        if (nesting.Value >= DeepestNesting)
         {
             passive.ReportRunaway();
             return false;
         }
 
-        nesting++;
+        nesting.Value++;
         try { return passive.Apply(data, level); }
-        finally { nesting--; }
+        finally { nesting.Value--; }
     }
 }

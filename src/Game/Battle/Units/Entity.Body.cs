@@ -12,7 +12,7 @@ public abstract partial class Entity
     /// <summary>Layers of avoidance. Monsters walk round everybody; heroes and pets round nobody.</summary>
     const int PlayerSide = 1, MonsterSide = 4;
 
-    static Vector3 mainCameraForward;
+    static readonly PerRun<Vector3> mainCameraForward = new();
 
     int statCaclNo = -1;
     float scaleVelocity;
@@ -47,9 +47,9 @@ public abstract partial class Entity
     {
         get
         {
-            if (mainCameraForward == Vector3.Zero && Camera.Main is { } camera)
-                mainCameraForward = camera.Placement.Forward;
-            return Position - 2 * mainCameraForward;
+            if (mainCameraForward.Value == Vector3.Zero && Camera.Main is { } camera)
+                mainCameraForward.Value = camera.Placement.Forward;
+            return Position - 2 * mainCameraForward.Value;
         }
     }
 

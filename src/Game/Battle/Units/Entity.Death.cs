@@ -13,10 +13,14 @@ public abstract partial class Entity
     readonly UnitDieEventInfo deathNews;
     bool isAnnouncingDeath;
 
-    static Entity() => Runtime.Ended += () => (onEntityDie, mainCameraForward) = (null, Vector3.Zero);
-
     /// <summary>Called at the moment of each death, before the death animation.</summary>
-    public static event Action<EntityDeath>? onEntityDie;
+    public static event Action<EntityDeath>? onEntityDie
+    {
+        add => died.Value += value;
+        remove => died.Value -= value;
+    }
+
+    static readonly PerRun<Action<EntityDeath>?> died = new();
 
     public bool IsDead => currentState is EntityStateDie;
 
@@ -38,7 +42,7 @@ public abstract partial class Entity
     {
         using var units = Snapshot.Of(activeEntities);
         foreach (var unit in units.Items) unit.OnEntityDieListener(death);
-        onEntityDie?.Invoke(death);
+        died.Value?.Invoke(death);
     }
 
     void OnEntityDieListener(in EntityDeath death)

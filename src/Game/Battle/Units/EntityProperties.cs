@@ -31,7 +31,7 @@ sealed class EntityProperties
 {
     record struct Expiring(EntityPropertyKeepeer Keeper, float RemainTime);
 
-    static int lastId;
+    static readonly PerRun<int> lastId = new();
 
     readonly List<EntityPropertyKeepeer> held = new(capacity: 8);
     readonly List<Expiring> expiring = [];
@@ -48,7 +48,7 @@ sealed class EntityProperties
 
     public EntityPropertyKeepeer Add(EntityProperty property)
     {
-        var keeper = new EntityPropertyKeepeer(property, ++lastId);
+        var keeper = new EntityPropertyKeepeer(property, ++lastId.Value);
         held.Add(keeper);
         return keeper;
     }

@@ -6,30 +6,33 @@ namespace Velmora.Battle;
 public sealed partial class BattleMap : Component
 {
     /// <summary>The scene in which the first map was initialised.</summary>
-    public static string firstLoadScene = "";
+    public static string firstLoadScene => firstScene.Value;
+    static readonly PerRun<string> firstScene = new("");
 
     /// <summary>The table row of the running stage; none outside a run.</summary>
-    public static StageInfo? stageInfo;
+    public static ref StageInfo? stageInfo => ref row.Value;
+    static readonly PerRun<StageInfo?> row = new();
 
     /// <summary>
     /// Units take their ground height and moving platform from the map. If not, the ground is at height 0 everywhere.
     /// </summary>
-    public static bool needGroundHeightCheck;
+    public static ref bool needGroundHeightCheck => ref hasHeights.Value;
+    static readonly PerRun<bool> hasHeights = new();
 
-    public static int groundMask { get; private set; }
+    public static int groundMask => ground.Value;
+    static readonly PerRun<int> ground = new();
 
     /// <summary>The merchant's place, as seen from the middle of the far edge.</summary>
     public static readonly Vector3 MerchantFromGate = new(-4, 0, -1.5f);
 
     bool bInit;
 
-    static BattleMap() => Runtime.Ended += () => (firstLoadScene, stageInfo, needGroundHeightCheck) = ("", null, false);
-
     /// <summary>The map that was created last.</summary>
     public static BattleMap? instance { get => field.OrNone(); private set; }
 
     /// <summary>The layers that stop a walker.</summary>
-    public static int wall_water_mask { get; private set; }
+    public static int wall_water_mask => walls.Value;
+    static readonly PerRun<int> walls = new();
 
     /// <summary>The area in which units may stand.</summary>
     public Collider? moveArea { get; private set; }
@@ -46,8 +49,8 @@ public sealed partial class BattleMap : Component
     protected override void OnCreated()
     {
         instance = this;
-        wall_water_mask = Layers.Mask("Wall", "Water");
-        groundMask = Layers.Mask("Ground");
+        walls.Value = Layers.Mask("Wall", "Water");
+        ground.Value = Layers.Mask("Ground");
     }
 
     protected override void OnStarted() => Init();
@@ -57,7 +60,7 @@ public sealed partial class BattleMap : Component
     {
         if (bInit) return;
         bInit = true;
-        if (firstLoadScene == "") firstLoadScene = Scenes.Active.Name;
+        if (firstLoadScene == "") firstScene.Value = Scenes.Active.Name;
         PostLoadStage();
     }
 

@@ -21,7 +21,8 @@ public enum BattleObjectType
 public abstract class BattleObject : Component
 {
     /// <summary>The live objects that skills have spawned. Units and shields go with their scene instead.</summary>
-    public static readonly HashSet<SpawnedObject> activeObject = [];
+    public static HashSet<SpawnedObject> activeObject => active.Value;
+    static readonly PerRun<HashSet<SpawnedObject>> active = new(() => []);
 
     /// <summary>The unit that spawned this object. A unit that nobody spawned owns itself.</summary>
     public Entity? entityOwner;
@@ -36,12 +37,6 @@ public abstract class BattleObject : Component
     public float timeScale = 1;
 
     readonly List<TimeScaleData> lstTimeScale = new(capacity: 8);
-
-    /// <summary>
-    /// Cleared after each game: a set that is merely empty keeps its gaps,
-    /// which would change the order in the next game of this process.
-    /// </summary>
-    static BattleObject() => Runtime.Ended += activeObject.Clear;
 
     public abstract BattleObjectType battleObjectType { get; }
 

@@ -7,16 +7,20 @@ namespace Velmora.Battle;
 public partial class BattleScene : Component
 {
     /// <summary>The player has come here from the lobby, so there is a run with rows of stages.</summary>
-    public static bool startFromLobby;
+    public static ref bool startFromLobby => ref isFromLobby.Value;
+    static readonly PerRun<bool> isFromLobby = new();
 
     /// <summary>The camera shows a boss's entrance, and the AI rests meanwhile.</summary>
-    public static bool IsBossCamTime;
+    public static ref bool IsBossCamTime => ref bossEntrance.Value;
+    static readonly PerRun<bool> bossEntrance = new();
 
     /// <summary>A new hero is being presented, without a map.</summary>
-    public static bool IsNewCharDirecting;
+    public static ref bool IsNewCharDirecting => ref heroEntrance.Value;
+    static readonly PerRun<bool> heroEntrance = new();
 
     /// <summary>The number of pickups that are still on their way. A won stage waits for them.</summary>
-    public static int etcDrops;
+    public static ref int etcDrops => ref pickups.Value;
+    static readonly PerRun<int> pickups = new();
 
     static BattleScene? instance;
 
@@ -25,8 +29,6 @@ public partial class BattleScene : Component
 
     /// <summary>The buff that a pet gets each time that it moves toward its hero, to keep up with him.</summary>
     [Authored] public BuffAsset? petMoveSpeedUp;
-
-    static BattleScene() => Runtime.Ended += () => startFromLobby = IsNewCharDirecting = false;
 
     /// <summary>The running battle; none outside of one.</summary>
     public static BattleScene? Instance => instance.OrNone();

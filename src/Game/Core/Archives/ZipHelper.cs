@@ -6,10 +6,10 @@ namespace Velmora.Core;
 /// <summary>Extracts files from zip archives. Entries whose path leads outside the target folder are skipped.</summary>
 public static class ZipHelper
 {
-    static Encoding? names;
+    static readonly PerRun<Encoding?> names = new();
 
     /// <summary>Reads entry names as UTF-8 from now on, even without the UTF-8 flag.</summary>
-    public static void Init() => names = Encoding.UTF8;
+    public static void Init() => names.Value = Encoding.UTF8;
 
     /// <param name="targetFiles">Full names of the entries to take; null for all.</param>
     public static void DeCompression(string zipFileName, string extractDir, List<string>? targetFiles = null) =>
@@ -49,7 +49,7 @@ public static class ZipHelper
     /// <param name="visit">Returns false to stop.</param>
     static void EachFile(string zipFileName, Func<ZipArchiveEntry, bool> visit)
     {
-        using var zip = ZipFile.Open(zipFileName, ZipArchiveMode.Read, names);
+        using var zip = ZipFile.Open(zipFileName, ZipArchiveMode.Read, names.Value);
         foreach (var entry in zip.Entries)
             if (entry.Name != "" && !visit(entry)) return;
     }

@@ -23,7 +23,8 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     [Authored] public float inTurn;
 
     /// <summary>The dice that choose among the clips. Not Chance, because sounds must not change a fight.</summary>
-    public static Random Luck { get; set; } = Random.Shared;
+    public static ref Random Luck => ref luck.Value;
+    static readonly PerRun<Random> luck = new(Random.Shared);
 
     AudioSource? source;
     Routine? musicFade;

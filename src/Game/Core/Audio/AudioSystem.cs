@@ -15,7 +15,7 @@ public sealed class AudioSystem : Component
     [Authored] public VoiceLimit battleVoices = new();
 
     static AudioSystem? _instance;
-    static bool isSilenced;
+    static readonly PerRun<bool> isSilenced = new();
 
     readonly MixerGroup[] audioGroups =
         [
@@ -68,7 +68,7 @@ public sealed class AudioSystem : Component
     /// <param name="location">The position of a 3D sound.</param>
     public AudioInstance? Play(AudioInstance? template, Placement? location = null)
     {
-        if (applicationQuit || isSilenced || template.OrNone() is not { } t || !masterGroup.NeedPlay) return null;
+        if (applicationQuit || isSilenced.Value || template.OrNone() is not { } t || !masterGroup.NeedPlay) return null;
         if (Group(t.audioGroup) is not { } group)
         {
             ZLog.LogError("Mixer group error : " + t.Name);
@@ -100,9 +100,9 @@ public sealed class AudioSystem : Component
     /// <summary>Lets no effect start during the work. Those that are playing go on.</summary>
     public static void Silently(Action work)
     {
-        isSilenced = true;
+        isSilenced.Value = true;
         try { work(); }
-        finally { isSilenced = false; }
+        finally { isSilenced.Value = false; }
     }
 
     /// <summary>

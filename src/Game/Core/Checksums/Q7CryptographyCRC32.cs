@@ -8,7 +8,7 @@ public sealed class Q7CryptographyCRC32 : HashAlgorithm
 {
     public const uint DefaultPolynomial = 0xEDB88320, DefaultSeed = 0xFFFFFFFF;
 
-    static uint[]? defaultTable;
+    static readonly uint[] defaultTable = MakeTable(DefaultPolynomial);
 
     readonly uint seed;
     readonly uint[] table;
@@ -43,7 +43,7 @@ public sealed class Q7CryptographyCRC32 : HashAlgorithm
     }
 
     public static uint[] InitializeTable(uint polynomial) =>
-        polynomial == DefaultPolynomial ? defaultTable ??= MakeTable(polynomial) : MakeTable(polynomial);
+        polynomial == DefaultPolynomial ? defaultTable : MakeTable(polynomial);
 
     static uint[] MakeTable(uint polynomial)
     {

@@ -9,29 +9,24 @@ public static class CrashReports
     const int MostInRun = 200;
 
     static readonly Lock writing = new();
-    static string? place;
-    static int left;
+    static readonly PerRun<string?> place = new();
+    static readonly PerRun<int> left = new(MostInRun);
+    static readonly PerRun<string> userId = new("");
 
-    static CrashReports()
-    {
+    static CrashReports() =>
         AppDomain.CurrentDomain.UnhandledException += static (_, crash) => SendLast((Exception)crash.ExceptionObject);
-        Runtime.Ended += static () =>
-        {
-            lock (writing) place = null;
-        };
-    }
 
     /// <summary>An anonymous id of the player. It must not be one with which anybody could sign in.</summary>
-    public static string UserId { get; set; } = "";
+    public static ref string UserId => ref userId.Value;
 
     /// <summary>Starts writing reports. The previous run's file is kept as ".old".</summary>
     public static void Initialize()
     {
         lock (writing)
         {
-            if (place is not null) return;
-            (place, left) = (Path.Combine(Folders.Persistent, reportFile), MostInRun);
-            if (File.Exists(place)) File.Move(place, place + ".old", overwrite: true);
+            if (place.Value is not null) return;
+            string file = place.Value = Path.Combine(Folders.Persistent, reportFile);
+            if (File.Exists(file)) File.Move(file, file + ".old", overwrite: true);
         }
     }
 
@@ -40,12 +35,12 @@ public static class CrashReports
     {
         lock (writing)
         {
-            if (place is null || left-- <= 0) return;
+            if (place.Value is not { } file || left.Value-- <= 0) return;
             var report = $"{DateTime.UtcNow:u} {UserId}\n{exception.Message}\n{exception.StackTrace}\n\n";
-            try { File.AppendAllText(place, report); }
+            try { File.AppendAllText(file, report); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                left = 0;       // stop reporting: logging this failure would only lead here again
+                left.Value = 0;       // stop reporting: logging this failure would only lead here again
             }
         }
     }
@@ -53,7 +48,7 @@ public static class CrashReports
     /// <summary>Reports the exception that ends the program, even when the limit of reports is reached.</summary>
     static void SendLast(Exception exception)
     {
-        lock (writing) left = 1;
+        lock (writing) left.Value = 1;
         Send(exception);
     }
 }

@@ -15,7 +15,9 @@ public sealed partial class MonoObjectPool : Component
     static MonoObjectPool? _instance;
 
     /// <summary>Destroys the idle copies of pools that have not been used for a while.</summary>
-    public static bool bRemoveUnusedObject;
+    public static ref bool bRemoveUnusedObject => ref removesUnused.Value;
+    static readonly PerRun<bool> removesUnused = new();
+
     double fLastDeleteCheck;
 
     readonly Dictionary<PoolKey, EachObjectPool> pooledObjects = [];

@@ -11,17 +11,15 @@ public class MonoObjectPoolReservation : Component
     /// </summary>
     [Authored] public string guid = "";
 
-    static readonly HashSet<string> completed = [];
-
-    static MonoObjectPoolReservation() => Runtime.Ended += completed.Clear;
+    static readonly PerRun<HashSet<string>> completed = new(() => []);
 
     public bool MakePool()
     {
         if (!Runtime.IsRunning || guid == "") return false;
-        if (completed.Add(guid))
+        if (completed.Value.Add(guid))
             Object.CreatePool(Math.Max(initialPoolCount, 1), MonoObjectPool.EPoolDeleteTime.Delete_Optimized);
         return true;
     }
 
-    public void OnUnloadedPool() => completed.Remove(guid);
+    public void OnUnloadedPool() => completed.Value.Remove(guid);
 }

@@ -27,12 +27,8 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
     readonly IRemoteConfigService service;
     Dictionary<string, bool> dicABComplete = [];
 
-    public RemoteConfigInit() : this(Service()) { }
+    public RemoteConfigInit() : this(new RemoteConfigFile(Folders.Persistent)) { }
     public RemoteConfigInit(IRemoteConfigService service) => this.service = service;
-
-    /// <summary>Creates the client's service.</summary>
-    public static Func<IRemoteConfigService> Service { get; set; } =
-        static () => new RemoteConfigFile(Folders.Persistent);
 
     /// <summary>New values are being fetched.</summary>
     public bool nowSynch { get; private set; }

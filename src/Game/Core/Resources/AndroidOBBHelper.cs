@@ -8,12 +8,10 @@ namespace Velmora.Core;
 /// </summary>
 public static partial class AndroidOBBHelper
 {
-    static string? mainObbPath;
-
-    static AndroidOBBHelper() => Runtime.Ended += () => mainObbPath = null;
+    static readonly PerRun<string?> mainObbPath = new();
 
     /// <summary>The path of the archive; null when there is none.</summary>
-    public static string? GetMainObbFilePath() => mainObbPath ??= FindNewestArchive();
+    public static string? GetMainObbFilePath() => mainObbPath.Value ??= FindNewestArchive();
 
     static string? FindNewestArchive()
     {

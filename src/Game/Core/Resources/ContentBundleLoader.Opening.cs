@@ -41,7 +41,7 @@ public static partial class ContentBundleLoader
     public static IEnumerator<Wait?> LoadAll_FromStreamingAsset(bool asynch, Slider? progress, Text? progressText)
     {
         if (Location == EDefaultBundleLocation.Obb_Android) return LoadAll_FromOBBAsset(asynch, progress, progressText);
-        if ((isLoaded && failCount == 0) || Location == EDefaultBundleLocation.CustomCDN) return Nothing();
+        if ((isLoaded.Value && failCount == 0) || Location == EDefaultBundleLocation.CustomCDN) return Nothing();
         var source = Path.Combine(Folders.Package, BundleFolder);
         var copies = Path.Combine(Folders.Persistent, BundleFolder);
         return OpenAll(ReadList(source), CopyAndOpen, asynch, progress, progressText);
@@ -53,7 +53,7 @@ public static partial class ContentBundleLoader
     /// <summary>Opens the bundles of the archive beside the program, in place.</summary>
     public static IEnumerator<Wait?> LoadAll_FromOBBAsset(bool asynch, Slider? progress, Text? progressText)
     {
-        if (isLoaded || Location != EDefaultBundleLocation.Obb_Android) return Nothing();
+        if (isLoaded.Value || Location != EDefaultBundleLocation.Obb_Android) return Nothing();
         var builtIn = ReadBuiltIn(out var archive);
         return OpenAll(builtIn, file => BundleFile.Open(archive!, file), asynch, progress, progressText);
     }
@@ -119,7 +119,7 @@ public static partial class ContentBundleLoader
         // Most bundles open in a millisecond: a frame takes as many as fit into it.
         const int MillisecondsAFrame = 12;
         long frameEnd = Environment.TickCount64 + MillisecondsAFrame;
-        int failed = list.files.Count == 0 ? 1 : 0;
+        int fails = list.files.Count == 0 ? 1 : 0;
         for (int done = 0; ; done++)
         {
             float part = list.files.Count == 0 ? 1 : (float)done / list.files.Count;
@@ -135,8 +135,9 @@ public static partial class ContentBundleLoader
                 frameEnd = Environment.TickCount64 + MillisecondsAFrame;
             }
             var bundle = loadedBundles[Path.GetFileName(file.path)] = opening is null ? open(file) : opening.Result;
-            if (bundle is null) failed++;
+            if (bundle is null) fails++;
         }
-        (isLoaded, failCount) = (true, failed);
+        isLoaded.Value = true;
+        failed.Value = fails;
     }
 }

@@ -16,20 +16,15 @@ public static partial class ContentBundleLoader
         "gamecommon", "entity_pet", "entity_char", "entity_commonskill", "effect",
     ];
 
-    static readonly Dictionary<string, Bundle?> loadedBundles = [];
-    static readonly HashSet<string> loadFailList = [];
-    static bool isLoaded;
+    static readonly PerRun<Dictionary<string, Bundle?>> bundles = new(() => []);
+    static readonly PerRun<HashSet<string>> loadFailList = new(() => []);
+    static readonly PerRun<bool> isLoaded = new();
+    static readonly PerRun<int> failed = new();
+
+    static Dictionary<string, Bundle?> loadedBundles => bundles.Value;
 
     /// <summary>How many bundles of the last list could not be opened. An unreadable list counts as one.</summary>
-    public static int failCount { get; private set; }
-
-    static ContentBundleLoader() => Runtime.Ended += () =>
-    {
-        failCount = 0;
-        loadedBundles.Clear();
-        loadFailList.Clear();
-        isLoaded = false;
-    };
+    public static int failCount => failed.Value;
 
     public static void LoadAll_BundlePath()
     {
@@ -48,7 +43,7 @@ public static partial class ContentBundleLoader
         if (!Find(path, out var bundle, out var name)) return null;
         var asset = bundle?.Load<T>(name) ?? bundle?.Load<T>(name[(name.LastIndexOf('/') + 1)..]);
         if (asset is not null) return asset;
-        if (loadFailList.Add(path)) Debug.LogError("Load Fail : " + path);
+        if (loadFailList.Value.Add(path)) Debug.LogError("Load Fail : " + path);
         return null;
     }
 
@@ -71,7 +66,7 @@ public static partial class ContentBundleLoader
     static bool Find(string path, out Bundle? bundle, out string name)
     {
         LoadAll_BundlePath();
-        if (!isLoaded && Runtime.IsRunning) LoadAll_FromStreamingAsset();
+        if (!isLoaded.Value && Runtime.IsRunning) LoadAll_FromStreamingAsset();
         for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
         {
             if (!loadedBundles.TryGetValue(path[..slash].Replace('/', '_').ToLowerInvariant(), out bundle)) continue;

@@ -8,28 +8,22 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
 {
     const string PackageFolder = "Resources/";
 
-    static readonly Dictionary<string, object> cache = [];
-    static readonly List<AsyncLoadingRequest> loadingList = [];
+    static readonly PerRun<Dictionary<string, object>> cache = new(() => []);
+    static readonly PerRun<List<AsyncLoadingRequest>> loadingList = new(() => []);
 
     readonly record struct AsyncLoadingRequest(AssetLoad<EngineObject> request, string path);
-
-    static ResourceManager() => Runtime.Ended += () =>
-    {
-        cache.Clear();
-        loadingList.Clear();
-    };
 
     /// <summary>Loads an asset; null when there is none of that type at the path.</summary>
     /// <param name="addToCache_">Keeps the asset loaded. What comes from the package is kept in any case.</param>
     public static T? LoadOrCache<T>(string path_, bool addToCache_) where T : class
     {
-        if (cache.TryGetValue(path_, out var known)) return known as T;
+        if (cache.Value.TryGetValue(path_, out var known)) return known as T;
         bool isPackage = path_.StartsWith(PackageFolder, StringComparison.Ordinal);
         var found = isPackage
             ? Assets.Load<T>(PackageFolder + AssetPath.WithoutExtension(path_.Replace(PackageFolder, "")))
             : ContentBundleLoader.LoadAsset<T>(path_);
         if (found is null) Debug.LogError("Resource Load fail : " + path_);
-        else if (isPackage || addToCache_) cache[path_] = found;
+        else if (isPackage || addToCache_) cache.Value[path_] = found;
         return found;
     }
 
@@ -41,19 +35,19 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     public static void Preload(string path_)
     {
         if (ContentBundleLoader.GetBundleFromPath(path_, out var name) is { } bundle)
-            loadingList.Add(new(bundle.LoadLater<EngineObject>(name), path_));
+            loadingList.Value.Add(new(bundle.LoadLater<EngineObject>(name), path_));
     }
 
     /// <summary>Whether every preload has finished or failed.</summary>
     public bool isLoadComplete()
     {
-        loadingList.RemoveAll(static l =>
+        loadingList.Value.RemoveAll(static l =>
         {
-            if (l.request is { IsDone: true, Result: { } asset }) cache.TryAdd(l.path, asset);
+            if (l.request is { IsDone: true, Result: { } asset }) cache.Value.TryAdd(l.path, asset);
             return l.request.IsDone;
         });
-        return loadingList.Count == 0;
+        return loadingList.Value.Count == 0;
     }
 
-    public static void ClearCache() => cache.Clear();
+    public static void ClearCache() => cache.Value.Clear();
 }

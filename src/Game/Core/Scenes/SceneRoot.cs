@@ -11,7 +11,7 @@ public sealed class SceneRootParameter
 public class SceneRoot : Component
 {
     static readonly List<SceneRoot> lstScenes = [];
-    static SceneRootParameter? nextSceneParam;
+    static readonly PerRun<SceneRootParameter?> handedOver = new();
 
     protected SceneRootParameter? sceneParam { get; private set; }
 
@@ -19,7 +19,7 @@ public class SceneRoot : Component
     /// <param name="nextSceneParam">What the next root that becomes active gets.</param>
     public static void LoadScene(string sceneName, bool additive, SceneRootParameter? nextSceneParam = null)
     {
-        SceneRoot.nextSceneParam = nextSceneParam;
+        handedOver.Value = nextSceneParam;
         if (additive) Scenes.LoadAdded(sceneName); else Scenes.Load(sceneName);
     }
 
@@ -39,9 +39,9 @@ public class SceneRoot : Component
 
     protected override void OnEnabled()
     {
-        sceneParam = nextSceneParam;
+        sceneParam = handedOver.Value;
         SceneRootInitialize(sceneParam);
-        nextSceneParam = null;
+        handedOver.Value = null;
         if (lstScenes.Contains(this)) return;
         Show(false);
         lstScenes.Add(this);

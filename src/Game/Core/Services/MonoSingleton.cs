@@ -7,10 +7,7 @@ namespace Velmora.Core;
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     static T? _instance;
-    static bool _bApplicationQuit;
-
-    // Resets the quit flag for the next run in the same process, as in tests.
-    static MonoSingleton() => Runtime.Ended += () => _bApplicationQuit = false;
+    static readonly PerRun<bool> hasQuit = new();
 
     /// <summary>
     /// The service that one thread keeps for itself, such as the server's own tables beside the client's.
@@ -25,9 +22,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     /// <summary>The service. Null only while the application quits, if it is destroyed or was never created.</summary>
     public static T Instance => ofThisThread ?? _instance.OrNone() ?? FindOrMake()!;
 
-    public static bool HasInstance() => ofThisThread is not null || (!_bApplicationQuit && _instance);
+    public static bool HasInstance() => ofThisThread is not null || (!hasQuit.Value && _instance);
 
-    public static bool IsApplicationQuit() => _bApplicationQuit;
+    public static bool IsApplicationQuit() => hasQuit.Value;
 
     /// <summary>Gives this thread its own instance; null restores the shared one.</summary>
     public static void UseOnThisThread(T? own) => ofThisThread = own;
@@ -56,7 +53,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         }
         if (_instance is null)
         {
-            if (_bApplicationQuit) return null;
+            if (hasQuit.Value) return null;
             Make();
         }
         Scenes.Keep(_instance!.Object);
@@ -82,7 +79,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     protected override void OnQuitting()
     {
-        _bApplicationQuit = true;
+        hasQuit.Value = true;
         _OnApplicationQuit();
     }
 

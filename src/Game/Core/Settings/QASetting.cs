@@ -31,17 +31,15 @@ public sealed class QASetting
         public bool PauseOnBaseAttack() => Enable && PauseBaseAttack;
     }
 
-    static QASetting? _instance;
-
-    static QASetting() => Runtime.Ended += () => (_instance, IsInUse) = (null, false);
-
     /// <summary>
     /// The switches count. Only the developers' program sets this; in
     /// all others the defaults hold, whatever the preference says.
     /// </summary>
-    public static bool IsInUse { get; set; }
+    public static ref bool IsInUse => ref isInUse.Value;
+    static readonly PerRun<bool> isInUse = new();
 
-    public static QASetting Instance => _instance ??= new();
+    public static QASetting Instance => ofRun.Value;
+    static readonly PerRun<QASetting> ofRun = new(() => new());
 
     SettingValues? _settings;
 

@@ -35,11 +35,10 @@ public static partial class Velmora_Options
         public string languageCode = "";
 
         /// <summary>The screen size before any setting changed it; 0 until it is first read.</summary>
-        public static int SCREEN_WIDTH { get; private set; }
-        public static int SCREEN_HEIGHT { get; private set; }
-        public static float DPI { get; private set; }
-
-        internal static void ForgetScreen() => (SCREEN_WIDTH, SCREEN_HEIGHT, DPI) = (0, 0, 0);
+        public static int SCREEN_WIDTH => firstScreen.Value.Width;
+        public static int SCREEN_HEIGHT => firstScreen.Value.Height;
+        public static float DPI => firstScreen.Value.Dpi;
+        static readonly PerRun<(int Width, int Height, float Dpi)> firstScreen = new();
 
         static ArgumentException NotFound(string name) => new("Option not found : " + name);
 
@@ -103,7 +102,7 @@ public static partial class Velmora_Options
             {
                 var before = languageCode;
                 languageCode = value;
-                LanguageChosen?.Invoke(before, value);
+                languageChosen.Value?.Invoke(before, value);
             }
             ApplyOption(false);
         }
@@ -121,7 +120,7 @@ public static partial class Velmora_Options
         /// <param name="forceGraphicQuality">The quality that replaces the player's own; −1 = his own counts.</param>
         public void ApplyOnSettingClose(int forceGraphicQuality)
         {
-            if (SCREEN_WIDTH == 0) (SCREEN_WIDTH, SCREEN_HEIGHT, DPI) = (Screen.Width, Screen.Height, Screen.Dpi);
+            if (SCREEN_WIDTH == 0) firstScreen.Value = (Screen.Width, Screen.Height, Screen.Dpi);
             int chosen = forceGraphicQuality == -1 ? (int)quality : forceGraphicQuality;
             Quality.Level = chosen - 1;
             Screen.SetWidth(chosen == 1 ? 720 : 1080);

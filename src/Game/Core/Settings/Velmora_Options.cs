@@ -7,28 +7,29 @@ public static partial class Velmora_Options
 {
     public const string optionFile = "GameSettings.json";
 
-    static OptionDatas? _data;
-
-    static Velmora_Options() => Runtime.Ended += () =>
-    {
-        _data = null;
-        OptionDatas.ForgetScreen();
-    };
+    static readonly PerRun<OptionDatas?> _data = new();
 
     /// <summary>The player has just started the game for the first time: there was no file with settings.</summary>
-    public static bool IsFirstStart { get; private set; }
+    public static bool IsFirstStart => isFirstStart.Value;
+    static readonly PerRun<bool> isFirstStart = new();
 
     /// <summary>Raised when the player changes the language, with the old and the new code.</summary>
-    public static event Action<string, string>? LanguageChosen;
+    public static event Action<string, string>? LanguageChosen
+    {
+        add => languageChosen.Value += value;
+        remove => languageChosen.Value -= value;
+    }
+
+    static readonly PerRun<Action<string, string>?> languageChosen = new();
 
     public static string optionFileFullPath => Path.Combine(Folders.Persistent, optionFile);
 
-    public static OptionDatas data => _data ??= Read() ?? MakeFirst();
+    public static OptionDatas data => _data.Value ??= Read() ?? MakeFirst();
 
     public static void Save()
     {
-        if (_data is null) return;
-        try { SafeFile.Write(optionFileFullPath, Json.Write(_data)); }
+        if (_data.Value is null) return;
+        try { SafeFile.Write(optionFileFullPath, Json.Write(_data.Value)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Debug.LogError($"The settings can't be written to {optionFileFullPath}: {e.Message}");
@@ -38,7 +39,7 @@ public static partial class Velmora_Options
     /// <summary>Reads the file; null when it is missing or unreadable.</summary>
     static OptionDatas? Read()
     {
-        IsFirstStart = !File.Exists(optionFileFullPath);
+        isFirstStart.Value = !File.Exists(optionFileFullPath);
         if (IsFirstStart) return null;
         try
         {
@@ -55,9 +56,9 @@ public static partial class Velmora_Options
 
     static OptionDatas MakeFirst()
     {
-        _data = new() { quality = Gpu.IsReady && !Gpu.IsSoftware ? 2 : 1 };
-        _data.InitLanguage();
+        var first = _data.Value = new() { quality = Gpu.IsReady && !Gpu.IsSoftware ? 2 : 1 };
+        first.InitLanguage();
         Save();
-        return _data;
+        return first;
     }
 }

@@ -65,12 +65,10 @@ public sealed class ZURAdminSetting : DataAsset
     /// <summary>The values of this build.</summary>
     [Authored] public SettingValues settings = new();
 
-    static ZURAdminSetting? _instance;
-
-    static ZURAdminSetting() => Runtime.Ended += () => _instance = null;
+    static readonly PerRun<ZURAdminSetting?> loaded = new();
 
     /// <summary>The settings; null when the package has none.</summary>
-    public static ZURAdminSetting? Instance => _instance ??= Load();
+    public static ZURAdminSetting? Instance => loaded.Value ??= Load();
 
     static ZURAdminSetting? Load()
     {

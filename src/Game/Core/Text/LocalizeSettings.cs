@@ -3,16 +3,14 @@ namespace Velmora.Core;
 /// <summary>Which languages there are, and where their texts lie.</summary>
 public sealed class LocalizeSettings : AssetJson<LocalizeSettingData>
 {
-    static LocalizeSettings? _instance;
-
-    static LocalizeSettings() => Runtime.Ended += () => _instance = null;
+    static readonly PerRun<LocalizeSettings?> loaded = new();
 
     public static LocalizeSettings Instance
     {
         get
         {
-            if (_instance is null) (_instance = new()).LoadFromJsonFile();
-            return _instance;
+            if (loaded.Value is null) (loaded.Value = new()).LoadFromJsonFile();
+            return loaded.Value;
         }
     }
 

@@ -9,7 +9,9 @@ namespace Velmora.Core;
 /// </summary>
 public sealed class StringManager
 {
-    static StringManager? _instance;
+    static readonly PerRun<StringManager?> _instance = new();
+    static readonly PerRun<string?> code = new();
+    static readonly PerRun<int> edition = new();
 
     readonly Dictionary<string, string> stringTable = [];
     readonly HangulJosaParser hangulJosaParser = new();
@@ -17,40 +19,42 @@ public sealed class StringManager
 
     StringManager() { }
 
-    static StringManager() => Runtime.Ended += Forget;
-
     public static StringManager Instance
     {
         get
         {
-            if (_instance is null)
+            if (_instance.Value is null)
             {
-                _instance = new();
+                _instance.Value = new();
                 LoadAll();
             }
-            return _instance;
+            return _instance.Value;
         }
     }
 
     /// <summary>The language whose tables are loaded; null during start-up.</summary>
-    public static string? lanCode { get; private set; }
+    public static string? lanCode => code.Value;
 
     /// <summary>A number that grows whenever all texts are replaced.</summary>
-    public static int Edition { get; private set; }
+    public static int Edition => edition.Value;
 
     /// <summary>
     /// Loads the few texts needed before the content bundles are open. Does nothing once texts are loaded.
     /// </summary>
     public static void LoadStartupString()
     {
-        if (_instance is not null) return;
-        _instance = new();
+        if (_instance.Value is not null) return;
+        var texts = _instance.Value = new();
         var path = $"Resources/Localization/{Velmora_Options.data.languageCode}/StartupString";
-        if (ResourceManager.LoadOrCache<TextAsset>(path, false) is { } table) _instance.LoadFromText(table.Text);
+        if (ResourceManager.LoadOrCache<TextAsset>(path, false) is { } table) texts.LoadFromText(table.Text);
     }
 
     /// <summary>Drops all texts, as at the start of the program.</summary>
-    public static void Forget() => (_instance, lanCode) = (null, null);
+    public static void Forget()
+    {
+        _instance.Value = null;
+        code.Value = null;
+    }
 
     public static void LoadAll() => Replace(LocalizeSettings.Instance.data.baseLanguageCode);
 
@@ -62,17 +66,17 @@ public sealed class StringManager
         LocalizedText.OnLanguageChange();
     }
 
-    static void Replace(string code)
+    static void Replace(string isoCode)
     {
         Instance.stringTable.Clear();
-        Edition++;
-        LoadAllTextFile(code);
+        edition.Value++;
+        LoadAllTextFile(isoCode);
     }
 
     /// <summary>Adds all tables of a language to those that are there.</summary>
     public static void LoadAllTextFile(string lanCode_)
     {
-        lanCode = lanCode_;
+        code.Value = lanCode_;
         var settings = LocalizeSettings.Instance.data;
         foreach (var name in settings.stringFiles)
         {

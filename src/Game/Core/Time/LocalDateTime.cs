@@ -6,17 +6,17 @@ namespace Velmora.Core;
 /// </summary>
 public static class LocalDateTime
 {
-    static TimeSpan gap;
+    static readonly PerRun<TimeSpan> gap = new();
 
     /// <summary>A clock that one thread keeps for itself: the server's true time, or a test's.</summary>
     [ThreadStatic] static Func<DateTime>? ofThisThread;
 
-    public static void Initialize(DateTime remoteTime) => gap = remoteTime - DateTime.UtcNow;
+    public static void Initialize(DateTime remoteTime) => gap.Value = remoteTime - DateTime.UtcNow;
 
     /// <summary>Gives this thread its own clock; null restores the shared one.</summary>
     public static void UseOnThisThread(Func<DateTime>? clock) => ofThisThread = clock;
 
-    public static DateTime UtcNow => ofThisThread?.Invoke() ?? DateTime.UtcNow + gap;
+    public static DateTime UtcNow => ofThisThread?.Invoke() ?? DateTime.UtcNow + gap.Value;
 
     public static DateTime Today => DateTime.SpecifyKind(UtcNow.Date, DateTimeKind.Unspecified);
 

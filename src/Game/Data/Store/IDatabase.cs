@@ -9,9 +9,9 @@ namespace Velmora.Data;
 public abstract partial class IDatabase
 {
     [ThreadStatic] static IDatabase? ofThisThread;
-    static IDatabase? _Instance;
+    static readonly PerRun<IDatabase?> ofRun = new();
 
-    public static IDatabase Instance => ofThisThread ?? (_Instance ??= new SingleDBVelmora());
+    public static IDatabase Instance => ofThisThread ?? (ofRun.Value ??= new SingleDBVelmora());
 
     /// <summary>Gives this thread its own store; null restores the shared one.</summary>
     public static void UseOnThisThread(IDatabase? own) => ofThisThread = own;

@@ -4,7 +4,7 @@ namespace Velmora.Net;
 public sealed class CloudServicesManager : MonoSingleton<CloudServicesManager>
 {
     /// <summary>Finds out why the services can't run here; "" = they can, as the built-in ones always do.</summary>
-    public static Func<Task<string>> CheckDependencies { get; set; } = static () => Task.FromResult("");
+    public static Func<Task<string>> CheckDependencies { get; } = static () => Task.FromResult("");
 
     protected override void OnStarted() => Run(StartServices());
 

@@ -26,11 +26,9 @@ public sealed class ServiceSettings : DataAsset
     /// <summary>The access token for the internal hosts.</summary>
     [Authored] public string internalApiToken = "";
 
-    static ServiceSettings? _instance;
-
-    static ServiceSettings() => Runtime.Ended += () => _instance = null;
+    static readonly PerRun<ServiceSettings?> loaded = new();
 
     /// <summary>The settings; without a file all fields are empty.</summary>
     public static ServiceSettings Instance =>
-        _instance ??= Assets.Load<ServiceSettings>("Resources/ServiceSettings") ?? new();
+        loaded.Value ??= Assets.Load<ServiceSettings>("Resources/ServiceSettings") ?? new();
 }

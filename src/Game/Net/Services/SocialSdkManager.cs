@@ -4,7 +4,7 @@ namespace Velmora.Net;
 public sealed class SocialSdkManager : MonoSingleton<SocialSdkManager>
 {
     /// <summary>Starts the SDK, and calls the given action when it is ready.</summary>
-    public static Action<Action> Sdk { get; set; } = static ready => ready();
+    public static Action<Action> Sdk { get; } = static ready => ready();
 
     protected override void OnStarted() => Sdk(static () => { });
 }

@@ -7,7 +7,7 @@ public static class ZURAdminChecker
     const float TimeLimit = 10;
 
     /// <summary>The service's address in each zone. A token can only select one of these, no other host.</summary>
-    public static IReadOnlyDictionary<string, string> Zones { get; set; } =
+    public static IReadOnlyDictionary<string, string> Zones { get; } =
         new Dictionary<string, string> { [""] = "local://appinfo/" };
 
     public static PacketError VerifyToken(string zoneCode, string deviceID, string? token)

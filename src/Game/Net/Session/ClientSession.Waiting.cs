@@ -3,7 +3,8 @@ namespace Velmora.Net;
 // The wait spinner covers the screen until every awaited answer has arrived.
 public sealed partial class ClientSession
 {
-    static readonly Dictionary<string, int> waitingCount = [];
+    static readonly PerRun<Dictionary<string, int>> waiting = new(() => []);
+    static Dictionary<string, int> waitingCount => waiting.Value;
 
     public static bool IsWaiting => waitingCount.Count > 0;
 

@@ -38,22 +38,19 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     public static ISessionScreen? Screen
     {
-        get;
+        get => screen.Value;
         set
         {
-            field = value;
+            screen.Value = value;
             _UpdateWaitingUI();
         }
     }
 
-    /// <summary>True while a scene was started directly, without a sign-in. The login scene clears it.</summary>
-    public static bool singlePlay { get; set; } = true;
+    static readonly PerRun<ISessionScreen?> screen = new();
 
-    static ClientSession() => Runtime.Ended += () =>
-    {
-        singlePlay = true;
-        waitingCount.Clear();
-    };
+    /// <summary>True while a scene was started directly, without a sign-in. The login scene clears it.</summary>
+    public static ref bool singlePlay => ref isAlone.Value;
+    static readonly PerRun<bool> isAlone = new(true);
 
     /// <summary>Opens the transport to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
     public void InitSession(ExternalLoginID LoginID)

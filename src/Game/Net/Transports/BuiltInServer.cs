@@ -27,7 +27,8 @@ public static class BuiltInServer
     /// Whether a returning player's account is still in the file. Asking changes nothing there. Null while it is not
     /// running.
     /// </summary>
-    public static Func<ExternalLoginID, Task<bool>>? HasAccount { get; set; }
+    public static ref Func<ExternalLoginID, Task<bool>>? HasAccount => ref hasAccount.Value;
+    static readonly PerRun<Func<ExternalLoginID, Task<bool>>?> hasAccount = new();
 
     /// <summary>
     /// The text for the player about a server's refusal; "" for none. If the built-in server has trouble with its file,

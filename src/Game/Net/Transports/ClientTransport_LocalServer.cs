@@ -8,7 +8,8 @@ public sealed class ClientTransport_LocalServer : ClientTransportBase
     /// <summary>
     /// Receives the requests; set by the built-in server. It answers through <see cref="ServerTransport_LocalServer"/>.
     /// </summary>
-    public static Action<AnyPacket>? Server { get; set; }
+    public static ref Action<AnyPacket>? Server => ref server.Value;
+    static readonly PerRun<Action<AnyPacket>?> server = new();
 
     /// <summary>A direct connection sends no account: the server knows whose it is.</summary>
     const long AccountUID = 0;

@@ -21,7 +21,13 @@ public sealed partial class Velmora_Inventory : UiComponent
     [Authored] public Toggle toggleShowWeapon = null!;
 
     /// <summary>Raised when <see cref="HeroStats.curCharFinalStat"/> may have changed, on any page.</summary>
-    public static event Action? onCalcStat;
+    public static event Action? onCalcStat
+    {
+        add => statsChanged.Value += value;
+        remove => statsChanged.Value -= value;
+    }
+
+    static readonly PerRun<Action?> statsChanged = new();
 
     /// <summary>The state from which the page was last drawn.</summary>
     (TotalGameData?, EHeroType, int Items, int Heroes, int Talents) drawn;
@@ -61,7 +67,7 @@ public sealed partial class Velmora_Inventory : UiComponent
         _UpdateEuipInventory();
         _UpdateMaterial();
         _UpdateCharEquip();
-        onCalcStat?.Invoke();
+        statsChanged.Value?.Invoke();
     }
 
     void SetInSight(bool isSeen)

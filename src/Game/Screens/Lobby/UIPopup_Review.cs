@@ -14,9 +14,7 @@ public sealed class UIPopup_Review : UIPopup
     /// The player has been asked since the game started. He is not asked
     /// again, even if the server has not stored the account's flag.
     /// </summary>
-    static bool showThisTime;
-
-    static UIPopup_Review() => Runtime.Ended += () => showThisTime = false;
+    static readonly PerRun<bool> showThisTime = new();
 
     static TotalGameData Data => GameDataManager.Instance.data;
     static string StorePage => ServiceSettings.Instance.storePage;
@@ -24,14 +22,14 @@ public sealed class UIPopup_Review : UIPopup
     /// <summary>Opens the prompt once the first chapter of the second world is won, if the game has a store.</summary>
     public static void ReviewTiming()
     {
-        if (showThisTime || Data.account.dbAccount.IsShowReview || StorePage == "") return;
+        if (showThisTime.Value || Data.account.dbAccount.IsShowReview || StorePage == "") return;
         int best = Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld2, chapterNo: 1);
         if (best == StageInfoManager.StagesOfChapter) UISystem.Instance.Show("UIPopup_Review");
     }
 
     protected override void OnStarted()
     {
-        showThisTime = Data.account.dbAccount.IsShowReview = true;
+        showThisTime.Value = Data.account.dbAccount.IsShowReview = true;
         ok.Click.Listen(Rate);
         cancel.Click.Listen(Close);
         skip.Click.Listen(Close);

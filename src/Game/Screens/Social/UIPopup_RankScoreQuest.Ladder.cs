@@ -31,7 +31,7 @@ public sealed partial class UIPopup_RankScoreQuest
     /// The points before the last rank game. They outlive the window,
     /// so that the marker can show what the game has brought.
     /// </summary>
-    static int? pointsBeforeGame;
+    static readonly PerRun<int?> pointsBeforeGame = new();
 
     readonly List<UIComponent_RankScoreQuest> listCompSlots = [];
     List<RankSeasonQuestInfo>? listQuestInfo;
@@ -40,8 +40,6 @@ public sealed partial class UIPopup_RankScoreQuest
     /// <summary>The points at which the marker is or to which it moves; none until the ladder has been drawn.</summary>
     int? markedPoints;
     Routine? climb;
-
-    static UIPopup_RankScoreQuest() => Runtime.Ended += () => pointsBeforeGame = null;
 
     /// <summary>
     /// Builds the ladder. Rows that stand already are kept, and with them the place to which the player has scrolled.
@@ -87,8 +85,9 @@ public sealed partial class UIPopup_RankScoreQuest
         foreach (var row in listCompSlots.OfType<RankRewardRow>()) row.ShowState();
         if (points == markedPoints) return;
 
-        int from = markedPoints ?? pointsBeforeGame ?? points;
-        (markedPoints, pointsBeforeGame) = (points, null);
+        int from = markedPoints ?? pointsBeforeGame.Value ?? points;
+        markedPoints = points;
+        pointsBeforeGame.Value = null;
         PlaceMarker(from);
         RoutineUtil.StartRoutine(ref climb, this, Climb(from, points));
         ScrollToCurrent();

@@ -94,7 +94,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
 
     void OnGameBegun(BaseACK answer)
     {
-        pointsBeforeGame = Data.GetRankGamePoint();
+        pointsBeforeGame.Value = Data.GetRankGamePoint();
         Session.Recv_PLAY_GAME_ACK(answer);
     }
 

@@ -8,16 +8,16 @@ namespace Velmora.Stage;
 /// </summary>
 public class ControlLock : Component
 {
-    static int locks;
+    static readonly PerRun<int> locks = new();
 
     protected override void OnEnabled()
     {
-        if (++locks == 1) AllowControls(false);
+        if (++locks.Value == 1) AllowControls(false);
     }
 
     protected override void OnDisabled()
     {
-        if (--locks == 0) AllowControls(true);
+        if (--locks.Value == 0) AllowControls(true);
     }
 
     static void AllowControls(bool allowed)

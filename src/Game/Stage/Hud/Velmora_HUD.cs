@@ -44,7 +44,8 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
     bool wasAiming;
 
     /// <summary>Shows the row of cheats and the pause panel's test button. Set by the developers' program.</summary>
-    public static bool ShowsDeveloperTools { get; set; }
+    public static ref bool ShowsDeveloperTools => ref developerTools.Value;
+    static readonly PerRun<bool> developerTools = new();
 
     public static Velmora_HUD? Instance { get => field.OrNone(); private set; }
 

@@ -11,21 +11,22 @@ public static class LobbyScene
     internal const int Quality = 2;
 
     /// <summary>The name of a window to open once, as soon as the lobby is active; empty = none.</summary>
-    public static string reservedUI = "";
+    public static ref string reservedUI => ref windowToOpen.Value;
+    static readonly PerRun<string> windowToOpen = new("");
 
     /// <summary>The background load of the lobby; null while there is none.</summary>
-    public static SceneLoad? sceneAsyncOperation { get; private set; }
+    public static SceneLoad? sceneAsyncOperation => load.Value;
+    static readonly PerRun<SceneLoad?> load = new();
 
     /// <summary>The run that has just been won, when it was the first in its world.</summary>
-    public static StagePlayData? lastPlayData { get; set; }
-
-    static LobbyScene() => Runtime.Ended += () => (reservedUI, sceneAsyncOperation, lastPlayData) = ("", null, null);
+    public static ref StagePlayData? lastPlayData => ref firstWin.Value;
+    static readonly PerRun<StagePlayData?> firstWin = new();
 
     /// <summary>Loads the lobby in the background without activating it.</summary>
     public static void PreloadLobbyScene()
     {
         if (sceneAsyncOperation is not null) return;
-        sceneAsyncOperation = Scenes.LoadHeld(ILobby.SceneName);
+        load.Value = Scenes.LoadHeld(ILobby.SceneName);
         Scenes.ActiveChanged += OnLobbyScene;
     }
 
@@ -50,7 +51,7 @@ public static class LobbyScene
     {
         if (next.Name != ILobby.SceneName) return;      // another run began meanwhile
         Scenes.ActiveChanged -= OnLobbyScene;
-        sceneAsyncOperation = null;
+        load.Value = null;
         ResourceManager.Instance.isLoadComplete();      // moves the preloaded heroes into the cache
         Velmora_Options.data.ApplyOnSettingClose(Quality);
         _ShowReservedUI();

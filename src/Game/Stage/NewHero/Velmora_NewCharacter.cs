@@ -19,7 +19,8 @@ public sealed class Velmora_NewCharacter : Component
     [Authored] public float longestEntrance = 10;
 
     /// <summary>The hero to present. Set it before the scene is loaded.</summary>
-    public static EHeroType heroType { get; set; }
+    public static ref EHeroType heroType => ref newHero.Value;
+    static readonly PerRun<EHeroType> newHero = new();
 
     public Unit? playerUnit { get => field.OrNone(); private set; }
 

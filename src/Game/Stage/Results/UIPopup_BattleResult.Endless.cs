@@ -16,9 +16,8 @@ public sealed partial class UIPopup_BattleResult
 
     Routine? countdown;
 
-    public static InfiniteBattleData infiniteBattleData { get; private set; } = new();
-
-    static UIPopup_BattleResult() => Runtime.Ended += () => infiniteBattleData = new();
+    public static InfiniteBattleData infiniteBattleData => endless.Value;
+    static readonly PerRun<InfiniteBattleData> endless = new(() => new());
 
     protected override void OnRevealed(RunResult result)
     {

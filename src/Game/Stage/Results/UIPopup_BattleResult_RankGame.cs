@@ -7,18 +7,17 @@ namespace Velmora.Stage;
 public sealed class UIPopup_BattleResult_RankGame : ResultPopup
 {
     /// <summary>The account's row as it was before the run was paid. Set by the battle scene.</summary>
-    public static DB_AccountRankGame? oldAccountRankGameData;
+    public static ref DB_AccountRankGame? oldAccountRankGameData => ref before.Value;
+    static readonly PerRun<DB_AccountRankGame?> before = new();
 
     /// <summary>The player's place after the run. Set by the battle scene.</summary>
-    public static RankData? resultRankData;
+    public static ref RankData? resultRankData => ref place.Value;
+    static readonly PerRun<RankData?> place = new();
 
     [Authored] public Text RP = null!, RPChange = null!, Ranking = null!;
 
     /// <summary>The note that a box which was won had no free slot.</summary>
     [Authored] public SceneObject goBoxFull = null!;
-
-    static UIPopup_BattleResult_RankGame() =>
-        Runtime.Ended += () => (oldAccountRankGameData, resultRankData) = (null, null);
 
     protected override void Fill(RunResult result, DB_Character hero)
     {

@@ -12,7 +12,8 @@ namespace Velmora.Stage;
 public sealed partial class Velmora_BattleScene : BattleScene
 {
     /// <summary>Abilities cost points. Switched off in this game.</summary>
-    public static bool UseAbilityPointSystem;
+    public static ref bool UseAbilityPointSystem => ref abilityPoints.Value;
+    static readonly PerRun<bool> abilityPoints = new();
 
     /// <summary>Follows the hero.</summary>
     [Authored] public EntityFlowCamera flowCamera = null!;

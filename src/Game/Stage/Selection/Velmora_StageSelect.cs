@@ -16,7 +16,8 @@ public sealed partial class Velmora_StageSelect : UIScene
     public static Velmora_StageSelect? Instance => _instance.OrNone();
 
     /// <summary>The kind of dungeon for which the window is opened.</summary>
-    public static DungeonType Dungeon { get; set; } = DungeonType.WORLD;
+    public static ref DungeonType Dungeon => ref dungeon.Value;
+    static readonly PerRun<DungeonType> dungeon = new(DungeonType.WORLD);
 
     StageSelectPanel? shownPanel;
 

@@ -14,8 +14,9 @@ public sealed partial class HttpDownloadCore
 
     const int RetryPause = 100, JoinTime = 1000;
 
-    static long lastSuccess;
-    static volatile bool isPaused, refusesRedirects;
+    static readonly PerRun<long> lastSuccess = new();
+    static readonly PerRun<bool> isPaused = new(), refusesRedirects = new();
+    static readonly PerRun<TimeSpan> patience = new(TimeSpan.FromSeconds(120));
 
     readonly PatchList.PatchFileInfo fileInfo;
     readonly Action<Exception>? onCoreError;
@@ -28,16 +29,22 @@ public sealed partial class HttpDownloadCore
     long localFileSize, downloadByte;
     volatile bool isComplete, hasFailed;
 
-    static HttpDownloadCore() => Runtime.Ended += () => (Pause, DisableAutoRedirect) = (false, false);
-
     /// <summary>Pauses all downloads.</summary>
-    public static bool Pause { get => isPaused; set => isPaused = value; }
+    public static bool Pause
+    {
+        get => Volatile.Read(ref isPaused.Value);
+        set => Volatile.Write(ref isPaused.Value, value);
+    }
 
     /// <summary>An HTTP redirect is an error, and is not followed.</summary>
-    public static bool DisableAutoRedirect { get => refusesRedirects; set => refusesRedirects = value; }
+    public static bool DisableAutoRedirect
+    {
+        get => Volatile.Read(ref refusesRedirects.Value);
+        set => Volatile.Write(ref refusesRedirects.Value, value);
+    }
 
     /// <summary>How long all downloads may stall before they give up.</summary>
-    public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(120);
+    public static ref TimeSpan Patience => ref patience.Value;
 
     /// <param name="bStart">The download begins at once.</param>
     /// <param name="onCoreError_">Gets the failure that ends it. Both callbacks may run on any thread.</param>
@@ -135,9 +142,10 @@ public sealed partial class HttpDownloadCore
 
     public bool _CheckGiveup() => !Pause && (fileNoMatchCount >= NOMATCH_FILEDELETE_COUNT || HasStalled);
 
-    static bool HasStalled => Environment.TickCount64 - Volatile.Read(ref lastSuccess) > Patience.TotalMilliseconds;
+    static bool HasStalled =>
+        Environment.TickCount64 - Volatile.Read(ref lastSuccess.Value) > Patience.TotalMilliseconds;
 
-    public static void _UpdateLastSuccessTime() => Volatile.Write(ref lastSuccess, Environment.TickCount64);
+    public static void _UpdateLastSuccessTime() => Volatile.Write(ref lastSuccess.Value, Environment.TickCount64);
 
     /// <summary>Whether the disk is full: ENOSPC on Unix, ERROR_DISK_FULL on Windows.</summary>
     static bool IsDiskFull(Exception error) => error is IOException { HResult: 28 or unchecked((int)0x80070070) };

@@ -21,9 +21,9 @@ public abstract class LoginBehaviour : Component
     [Authored] public List<Velmora_AgreementUI> listAgreementUI = [];
 
     /// <summary>Called when a sign-in begins, and when it fails: the login scene hides and shows its buttons.</summary>
-    public static Action? onStartCallback, onErrorCallback;
-
-    static LoginBehaviour() => Runtime.Ended += () => (onStartCallback, onErrorCallback) = (null, null);
+    public static ref Action? onStartCallback => ref started.Value;
+    public static ref Action? onErrorCallback => ref failed.Value;
+    static readonly PerRun<Action?> started = new(), failed = new();
 
     public LoginState state { get; private set; }
 

@@ -21,7 +21,8 @@ public sealed class AppleLogin : LoginBehaviour
 public sealed class EditorLogin : LoginBehaviour
 {
     /// <summary>A text that is appended to the device's id, so that each guest has an id of his own.</summary>
-    public static string extraID { get; set; } = "";
+    public static ref string extraID => ref suffix.Value;
+    static readonly PerRun<string> suffix = new("");
 
     protected override PlatformLoginBase Provider => PlatformLoginEditor.Instance;
 }

@@ -28,7 +28,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     /// Whether a further guide may begin. After one has been completed
     /// none does until the lobby opens again: one guide a visit.
     /// </summary>
-    public static bool newGuideEnable { get; set; } = true;
+    public static ref bool newGuideEnable => ref mayBegin.Value;
+    static readonly PerRun<bool> mayBegin = new(true);
 
     /// <summary>The guide that shows a step or waits for its next one; null while there is none.</summary>
     public static string? Running => Instance is { } now && (now.step is not null || now.stepName != FirstStep)
@@ -48,8 +49,6 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     /// <summary>The step that is shown; none while its control is not there.</summary>
     UIGuideFocusTarget.GuideFocusTargetData? step;
     float fGuideAccTime;
-
-    static UIGuideFocus() => Runtime.Ended += () => newGuideEnable = true;
 
     protected override void OnCreated()
     {

@@ -23,7 +23,8 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     public SceneObject? defaultScene;
 
     /// <summary>The lobby; none in other scenes.</summary>
-    public static ILobby? Lobby { get; set; }
+    public static ref ILobby? Lobby => ref lobby.Value;
+    static readonly PerRun<ILobby?> lobby = new();
 
     /// <summary>All windows that can be opened by name.</summary>
     public IReadOnlyList<UIDef> Definitions => m_lstDef;

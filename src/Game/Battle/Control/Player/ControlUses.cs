@@ -8,13 +8,11 @@ namespace Velmora.Battle;
 sealed class ControlUses
 {
     /// <summary>Uses of each control in the first world, over all battles since the program started.</summary>
-    static readonly Dictionary<EControl, int> dicControl = [];
+    static readonly PerRun<Dictionary<EControl, int>> dicControl = new(() => []);
 
     EControl eForceControl;
     Action? onForceSkillComplete;
     double lastControlTime;
-
-    static ControlUses() => Runtime.Ended += dicControl.Clear;
 
     public bool IsStickEnabled { get; set; } = true;
 
@@ -42,7 +40,7 @@ sealed class ControlUses
 
     static void Count(EControl control)
     {
-        int count = dicControl[control] = dicControl.GetValueOrDefault(control) + 1;
+        int count = dicControl.Value[control] = dicControl.Value.GetValueOrDefault(control) + 1;
         int milestone = control == EControl.eSwipe ? 10 : 5;
         if (count == 1) Velmora_Analytics.LogEvent(control.ToString(), addUserType: true);
         if (count == milestone) Velmora_Analytics.LogEvent($"{control}_{count}", addUserType: true);

@@ -3,9 +3,8 @@ namespace Velmora.Battle;
 /// <summary>The one shake that all battle cameras share.</summary>
 public static class CameraShake
 {
-    static readonly ShakeBase shake = new();
-
-    static CameraShake() => Runtime.Ended += () => shake.lastShakeTime = 0;
+    static readonly PerRun<ShakeBase> ofRun = new(() => new());
+    static ShakeBase shake => ofRun.Value;
 
     /// <summary>The offset that a camera adds to its position in this frame.</summary>
     public static Vector3 GetCurForce() => shake.GetCurForce();

@@ -6,17 +6,11 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class ParticleSortOptimizer : Component
 {
-    static readonly Dictionary<string, int> allocated = [];
-    static int nextFreeOrder;
+    static readonly PerRun<Dictionary<string, int>> allocated = new(() => []);
+    static readonly PerRun<int> nextFreeOrder = new();
 
     /// <summary>Effects with the same key share one band of sorting orders.</summary>
     [Authored] public string guid = "";
-
-    static ParticleSortOptimizer() => Runtime.Ended += () =>
-    {
-        allocated.Clear();
-        nextFreeOrder = 0;
-    };
 
     protected override void OnStarted() => Optimize(Object, guid);
 
@@ -25,8 +19,8 @@ public sealed class ParticleSortOptimizer : Component
         var renderers = root.GetAllBelow<Renderer>(inactiveToo: true).OrderBy(one => one.sortingOrder).ToList();
         if (renderers.Count == 0) return;
 
-        bool isNew = allocated.TryAdd(guid, nextFreeOrder);
-        var (order, material) = (allocated[guid], renderers[0].material);
+        bool isNew = allocated.Value.TryAdd(guid, nextFreeOrder.Value);
+        var (order, material) = (allocated.Value[guid], renderers[0].material);
         foreach (var renderer in renderers)
         {
             if (renderer.material != material) (order, material) = (order + 1, renderer.material);
@@ -37,6 +31,6 @@ public sealed class ParticleSortOptimizer : Component
             // instance.
             if (!renderer.Object.Get<Collider>()) renderer.Object.Layer = Layers.Number("BattleCollider");
         }
-        if (isNew) nextFreeOrder = order + 1;
+        if (isNew) nextFreeOrder.Value = order + 1;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     public static readonly List<BattleProjectile> activeBP = [];
 
-    static (int Frame, int Count) fired;
+    static readonly PerRun<(int Frame, int Count)> fired = new();
 
     [Authored] public GroundMark shadow = null!;
 
@@ -40,8 +40,9 @@ public sealed partial class BattleProjectile : SpawnedObject
         ProjectileInfo info, in Launch launch, SkillUseData use, float damageChangeRatio)
     {
         if (BattleScene.Instance is not { } scene) return null;
-        fired = (Clock.Frame, fired.Frame == Clock.Frame ? fired.Count + 1 : 1);
-        if (Math.Max(fired.Count, activeBP.Count) > MostShots)
+        int inFrame = fired.Value.Frame == Clock.Frame ? fired.Value.Count + 1 : 1;
+        fired.Value = (Clock.Frame, inFrame);
+        if (Math.Max(inFrame, activeBP.Count) > MostShots)
         {
             use.skillAsset?.ReportRunaway();
             return null;
@@ -52,8 +53,6 @@ public sealed partial class BattleProjectile : SpawnedObject
         projectile.CustomUpdate();
         return projectile;
     }
-
-    static BattleProjectile() => Runtime.Ended += () => fired = default;
 
     /// <summary>The factor by which a unit's shots fly faster: its parameter "speedMultiplier", or 1.</summary>
     static float SpeedMultiplierOf(Entity user) =>

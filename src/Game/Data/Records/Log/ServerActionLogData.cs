@@ -8,7 +8,7 @@ public static class ServerActionLogData
     [ThreadStatic] static DB_ActionLog? actionLog;
 
     static readonly Lock needToSaveLock = new();
-    static List<DB_ActionLog> needToSave = [];
+    static readonly List<DB_ActionLog> needToSave = [];
 
     /// <summary>Opens a log for this thread, and drops one that is still open. Date and hero are not stored.</summary>
     public static void BeginActionLogData(
@@ -47,8 +47,8 @@ public static class ServerActionLogData
     {
         lock (needToSaveLock)
         {
-            var taken = needToSave;
-            needToSave = [];
+            List<DB_ActionLog> taken = [.. needToSave];
+            needToSave.Clear();
             return taken;
         }
     }

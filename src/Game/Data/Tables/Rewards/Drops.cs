@@ -17,7 +17,7 @@ public sealed partial class RewardManager
     static readonly string[] ofEliteBoss = ["몬스터드랍_정예던전_스킬강화주문서", "몬스터드랍_정예던전_장비주문서"];
 
     /// <summary>The equipment of a boss is picked from cards after the battle, and does not drop.</summary>
-    public static bool DungeonCardSelectMode { get; set; } = true;
+    public static bool DungeonCardSelectMode { get; } = true;
 
     /// <summary>The keys of a reward that each world has, by the number of the world, from 1 on.</summary>
     static string[] OfWorlds(string key) => [.. Enumerable.Range(0, (int)EWorld.eEnd + 1).Select(world => key + world)];

@@ -14,7 +14,8 @@ public sealed class GoogleAchievements : MonoSingleton<GoogleAchievements>
     readonly List<(string Id, int Steps)> reserved = [];
 
     /// <summary>Creates the platform's service.</summary>
-    public static Func<IAchievementService> Service { get; set; } = static () => new AchievementFile();
+    public static ref Func<IAchievementService> Service => ref service.Value;
+    static readonly PerRun<Func<IAchievementService>> service = new(static () => static () => new AchievementFile());
 
     internal static IEnumerable<string> Ids => [FirstSignIn, .. levels.Select(IdOf)];
 

@@ -9,17 +9,14 @@ public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
     /// <summary>The cooldown before loading again after a failure.</summary>
     static readonly TimeSpan restAfterFailure = TimeSpan.FromMinutes(5);
 
-    static readonly IRewardedAdNetwork own = new SponsorBreaks();
-
     IRewardedAd? rewardedAd;
     Routine? m_funcWaitForAd;
     DateTime? lastLoadFail;
     Action? OnAdsFinished, OnAdsFailed, OnAdsClose;
 
     /// <summary>The network that delivers the videos. Set it before anything here is used.</summary>
-    public static IRewardedAdNetwork Network { get; set; } = own;
-
-    static RewardAdsManager() => Runtime.Ended += () => Network = own;
+    public static ref IRewardedAdNetwork Network => ref network.Value;
+    static readonly PerRun<IRewardedAdNetwork> network = new(() => new SponsorBreaks());
 
     public bool isReady { get; private set; }
 

@@ -34,8 +34,9 @@ public static partial class Velmora_Analytics
     /// <summary>Whether the game runs on this device for the first time.</summary>
     public static bool IsNewUser => Velmora_Options.IsFirstStart;
 
-    public static IAnalyticsService Service { get; set; } = file;
-    public static IAttributionService Attribution { get; set; } = file;
+    public static ref IAnalyticsService Service => ref service.Value;
+    public static IAttributionService Attribution => file;
+    static readonly PerRun<IAnalyticsService> service = new(file);
 
     /// <param name="addUserType">For a new player, also reports a separate new-user event.</param>
     public static void LogEvent(string name, bool addUserType = false)

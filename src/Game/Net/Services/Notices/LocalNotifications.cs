@@ -27,9 +27,11 @@ public static class LocalNotifications
 {
     public const string Channel = "Velmora";
 
-    static INotificationService? service;
+    static readonly PerRun<INotificationService?> service = new();
 
-    static LocalNotifications() => Runtime.Ended += () => service = null;
-
-    public static INotificationService Service { get => service ??= NoticeBoard.Instance; set => service = value; }
+    public static INotificationService Service
+    {
+        get => service.Value ??= NoticeBoard.Instance;
+        set => service.Value = value;
+    }
 }

@@ -3,14 +3,11 @@ namespace Velmora.Net;
 /// <summary>Subscribes to the player's push topics, and keeps the device's push token.</summary>
 public sealed class PushNotification : MonoSingleton<PushNotification>
 {
-    static readonly NoPushService none = new();
-
-    public static IPushService Service { get; set; } = none;
+    public static IPushService Service { get; } = new NoPushService();
 
     /// <summary>The device's push token; null until the service has issued one.</summary>
-    public static string? recievedToken { get; private set; }
-
-    static PushNotification() => Runtime.Ended += () => (Service, recievedToken) = (none, null);
+    public static string? recievedToken => ofDevice.Value;
+    static readonly PerRun<string?> ofDevice = new();
 
     public void InitializeService()
     {
@@ -76,7 +73,7 @@ public sealed class PushNotification : MonoSingleton<PushNotification>
 
     static void OnTokenReceived(string token)
     {
-        recievedToken = token;
+        ofDevice.Value = token;
         Debug.Log("Received Registration Token: ");
     }
 }

@@ -9,13 +9,14 @@ public sealed partial class Velmora_RuneTab
 {
     [Authored] public UIComponent_ItemSlot selectedRune = null!;
 
-    public static bool IsEquipMode { get; private set; }
-    public static DB_Item? selectedItemData { get; private set; }
+    public static bool IsEquipMode => selectedItemData is not null;
+    public static DB_Item? selectedItemData => held.Value;
+    static readonly PerRun<DB_Item?> held = new();
 
     [Bindable]
     public void OnCancelEquip()
     {
-        (IsEquipMode, selectedItemData) = (false, null);
+        held.Value = null;
         selectedRune.MakeEmpty();
     }
 }

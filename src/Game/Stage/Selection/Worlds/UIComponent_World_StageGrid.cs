@@ -55,7 +55,7 @@ public sealed class UIComponent_World_StageGrid : UiComponent
     /// <summary>Where the boss's picture is: 0 = at its base, 1 = where it stands for the selected chapter.</summary>
     float bossWay;
 
-    static event Action? onReadyChange;
+    static readonly PerRun<Action?> onReadyChange = new();
 
     /// <summary>The item of the selected chapter; none before one is selected.</summary>
     public static UIComponent_World_StageGrid? readyGrid { get => field.OrNone(); set; }
@@ -68,11 +68,11 @@ public sealed class UIComponent_World_StageGrid : UiComponent
     protected override void OnCreated()
     {
         btnSelect.Click.Listen(OnClickBody);
-        onReadyChange += ShowSelection;
+        onReadyChange.Value += ShowSelection;
         bossBase = bossImage.Placement.AnchoredPosition;
     }
 
-    protected override void OnDestroyed() => onReadyChange -= ShowSelection;
+    protected override void OnDestroyed() => onReadyChange.Value -= ShowSelection;
 
     // ---- what it shows ----
 
@@ -151,7 +151,7 @@ public sealed class UIComponent_World_StageGrid : UiComponent
     {
         if (!IsSelectable()) return;      // a guide passes clicks on even to a disabled button
         readyGrid = this;
-        onReadyChange?.Invoke();
+        onReadyChange.Value?.Invoke();
         onSelect?.Invoke(chapter.World, chapter.No);
     }
 

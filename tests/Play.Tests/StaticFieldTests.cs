@@ -1,0 +1,42 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Velmora.DevTools;
+using Velmora.Launcher;
+using Velmora.Server;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>A plain static field keeps its value when a run ends, and the next run begins with it.</summary>
+public class StaticFieldTests
+{
+    /// <summary>These belong to the whole process.</summary>
+    static readonly string[] lasting =
+    [
+        "Reusable.Forgetting",          // each pool listens once
+        "OpenTagManager.onChange",      // tables of several threads listen; it empties itself
+        "BattleWarmUp.isCompiled",
+        "ZLogHandler.handlerInfo", "ZLogHandler.handlerWarn", "ZLogHandler.handlerError",
+        "ZLogHandler.handlerException",
+    ];
+
+    [Fact]
+    public void Static_fields_are_read_only_or_PerRun()
+    {
+        Assembly[] programs =
+        [
+            typeof(MonoSingleton<>).Assembly, typeof(LocalServer).Assembly, typeof(Start).Assembly,
+            typeof(DevStart).Assembly,
+        ];
+        Assert.Equal([], programs.SelectMany(program => program.GetTypes()).SelectMany(PlainFields).Except(lasting));
+    }
+
+    /// <summary>
+    /// A reference to an object of a scene may stay, since a destroyed one counts as none; see <c>OrNone</c>.
+    /// </summary>
+    static IEnumerable<string> PlainFields(Type type) =>
+        from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+        where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute))
+        where !typeof(Component).IsAssignableFrom(field.FieldType) && field.FieldType != typeof(SceneObject)
+        where !type.IsDefined(typeof(CompilerGeneratedAttribute))
+        select $"{type.Name}.{field.Name}";
+}
