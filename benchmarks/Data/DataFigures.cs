@@ -8,7 +8,7 @@ static class DataFigures
         yield return LoadTables();
 
         var tables = new GameInfoManager();
-        TableText.UseOnThisThread(MeasuredTables.Read);
+        TableFiles.UseOnThisThread(MeasuredTables.Read);
         GameInfoManager.UseOnThisThread(tables);
         tables.LoadAll();
 

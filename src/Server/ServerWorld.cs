@@ -23,7 +23,7 @@ sealed class ServerWorld : IDisposable
 
         if (options.Seed is { } seed) ZManagedRandom.SeedThisThread(seed);
         LocalDateTime.UseOnThisThread(options.Clock);
-        TableText.UseOnThisThread(options.Files.Table);
+        TableFiles.UseOnThisThread(options.Files.Table);
         IDatabase.UseOnThisThread(Store);
         var flags = new RemoteConfigInit(new RemoteConfigFile(options.DataFolder));
         flags.InitializeService(excuteCache: true);
@@ -58,7 +58,7 @@ sealed class ServerWorld : IDisposable
         GameInfoManager.UseOnThisThread(null);
         RemoteConfigInit.UseOnThisThread(null);
         IDatabase.UseOnThisThread(null);
-        TableText.UseOnThisThread(null);
+        TableFiles.UseOnThisThread(null);
         LocalDateTime.UseOnThisThread(null);
         Store.CloseIdleConnections();
         ownership.Dispose();

@@ -33,7 +33,7 @@ static class FixedContent
     static readonly ILookup<string, Type> windowClasses =
         typeof(UIBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UIBase))).ToLookup(type => type.Name);
 
-    public static void Check(Library library, Action<ContentProblem> tell)
+    public static void Check(Library library, Action<Mistake> tell)
     {
         foreach (string mistake in FindMistakes()) tell(new(library.Source, 1, 1, mistake));
     }

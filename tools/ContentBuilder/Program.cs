@@ -26,9 +26,9 @@ if (args is [_, _, var program, var source, ..])
 else
 {
     Workshop.Work(library);
-    if (!Mistakes.Any) Checker.Check(library);
+    if (!BuildErrors.Any) Checker.Check(library);
 }
-if (Mistakes.Any) return 1;
+if (BuildErrors.Any) return 1;
 if (args.Length == 4) return 0;
 int packed = Packer.PackAll(library);
 Console.WriteLine($"Content: {library.Parts.Count} bundles checked, {packed} packed in {watch.ElapsedMilliseconds} ms");

@@ -17,7 +17,7 @@ static class Workshop
     public static void Make(string made, IReadOnlyList<string> sources, int version, Action work)
     {
         try { Stamp.Update(made, sources, version, work); }
-        catch (Exception e) { Mistakes.Tell(new(sources[0], 1, 1, e.Message)); }
+        catch (Exception e) { BuildErrors.Tell(new(sources[0], 1, 1, e.Message)); }
     }
 
     public static void Work(Library library)

@@ -30,8 +30,8 @@ public static class Assets
     {
         var path = Bundle.ScenePath(name)
             ?? throw new InvalidOperationException($"No open bundle has a scene \"{name}\"");
-        var file = Bundle.Find(path, Texts.Extension)!.Value;
-        var roots = Complete(() => Texts.Parse(file) is { } text ? TreeReader.ReadScene(text, path) : []);
+        var file = Bundle.Find(path, ParsedFiles.Extension)!.Value;
+        var roots = Complete(() => ParsedFiles.Parse(file) is { } text ? TreeReader.ReadScene(text, path) : []);
         return (IReadOnlyList<SceneObject>)roots!;
     }
 
@@ -90,21 +90,21 @@ public static class Assets
             if (one is DataAsset asset) asset.ComesFrom(file.Path);
             return one;
         }
-        catch (Exception e) { Problems.Add(new(file.Description, 1, 1, e.Message)); return null; }
+        catch (Exception e) { Mistakes.Add(new(file.Description, 1, 1, e.Message)); return null; }
     }
 
     /// <summary>A bundle was opened: forgets cached texts and errors, since it may supply what was missing.</summary>
     internal static void NewContent()
     {
-        lock (gate) Texts.Forget();
-        Problems.Forget();
+        lock (gate) ParsedFiles.Forget();
+        Mistakes.Forget();
         SpriteSheets.Forget();
     }
 
     internal static void Clear()
     {
         Bundle.CloseAll();
-        lock (gate) { loaded.Clear(); Texts.Forget(); }
+        lock (gate) { loaded.Clear(); ParsedFiles.Forget(); }
     }
 
     sealed class ByKindAndPath : IEqualityComparer<(Type Kind, string Path)>

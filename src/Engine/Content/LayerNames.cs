@@ -24,5 +24,5 @@ public sealed class LayerNames : DataAsset, IChecked
 
     public IEnumerable<string> FindMistakes() =>
         from name in contacts.Keys.Concat(contacts.Values.SelectMany(others => others)).Except(layers)
-        select $"contacts name \"{name}\", which is no layer{Problems.Hint(name, layers)}";
+        select $"contacts name \"{name}\", which is no layer{Mistakes.Hint(name, layers)}";
 }

@@ -10,7 +10,7 @@ static class UnusedMemory
 {
     public static void GiveBack()
     {
-        Texts.Forget();      // they only speed up further loads, and take more memory than what was made of them
+        ParsedFiles.Forget();      // they only speed up further loads, and take more memory than what was made of them
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (!Window.IsOpen) return;
 

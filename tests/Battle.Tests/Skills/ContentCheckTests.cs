@@ -20,12 +20,12 @@ public class ContentCheckTests
         } } } }
         """;
 
-    static List<ContentProblem> Check(string text)
+    static List<Mistake> Check(string text)
     {
         using var arena = new Arena();
         var folder = Directory.CreateTempSubdirectory("velmora-");
-        var found = new List<ContentProblem>();
-        Problems.Found += found.Add;
+        var found = new List<Mistake>();
+        Mistakes.Found += found.Add;
         try
         {
             File.WriteAllText(Path.Combine(folder.FullName, "It.jsonc"), text);
@@ -33,7 +33,7 @@ public class ContentCheckTests
         }
         finally
         {
-            Problems.Found -= found.Add;
+            Mistakes.Found -= found.Add;
             folder.Delete(recursive: true);
         }
         arena.Errors.Clear();

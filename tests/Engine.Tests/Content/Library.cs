@@ -12,7 +12,7 @@ public sealed class Library : IDisposable
 
     public Library(params (string Name, string Text)[] files)
     {
-        Problems.Found += Keep;
+        Mistakes.Found += Keep;
         foreach (var (name, text) in files) Write(name, text);
         Bundle.OpenFolder("Resources", Path.Combine(Folder, "Resources"));
         Bundle.OpenFolder("lib", Folder);
@@ -30,15 +30,15 @@ public sealed class Library : IDisposable
         File.WriteAllText(place, text);
     }
 
-    void Keep(ContentProblem problem)
+    void Keep(Mistake mistake)
     {
-        var file = Path.GetFileNameWithoutExtension(problem.File);
-        Found.Add($"{file}({problem.Line},{problem.Column}): {problem.Text}");
+        var file = Path.GetFileNameWithoutExtension(mistake.File);
+        Found.Add($"{file}({mistake.Line},{mistake.Column}): {mistake.Text}");
     }
 
     public void Dispose()
     {
-        Problems.Found -= Keep;
+        Mistakes.Found -= Keep;
         world.Dispose();
         Directory.Delete(Folder, recursive: true);
     }

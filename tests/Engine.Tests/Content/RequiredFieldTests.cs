@@ -60,7 +60,7 @@ public class RequiredFieldTests
         ContentCheck.Run(Bundle.OpenFolder("lib", lib.Folder));
 
         // The package lies inside the bundle's folder here, so the word is also read as a plain file of "lib".
-        var found = lib.Found.Where(problem => !problem.StartsWith("sign(")).ToArray();
+        var found = lib.Found.Where(mistake => !mistake.StartsWith("sign(")).ToArray();
         if (expected == "") Assert.Empty(found);
         else Assert.StartsWith(expected, Assert.Single(found));
     }

@@ -21,7 +21,7 @@ sealed class GameServer : IDisposable
     {
         Log.Written += Keep;
         LocalDateTime.UseOnThisThread(() => Now);
-        TableText.UseOnThisThread(path => File.ReadAllText(Path.Combine(tables, Path.GetFileName(path))));
+        TableFiles.UseOnThisThread(path => File.ReadAllText(Path.Combine(tables, Path.GetFileName(path))));
         GameInfoManager.UseOnThisThread(new());
         GameInfoManager.Instance.LoadAll();
         SystemPostManager.UseOnThisThread(new());
@@ -73,7 +73,7 @@ sealed class GameServer : IDisposable
         Log.Written -= Keep;
         SystemPostManager.UseOnThisThread(null);
         GameInfoManager.UseOnThisThread(null);
-        TableText.UseOnThisThread(null);
+        TableFiles.UseOnThisThread(null);
         LocalDateTime.UseOnThisThread(null);
         temp.Dispose();
     }

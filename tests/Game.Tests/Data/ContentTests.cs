@@ -24,7 +24,7 @@ public class ContentTests
     {
         var files = GameTables.Make().All.ToDictionary(table => table.Name, table => table.ToJson());
         using var world = new TableSet();
-        TableText.UseOnThisThread(Half);
+        TableFiles.UseOnThisThread(Half);
         world.Tables.LoadAll();
         foreach (var row in new[] { nameof(ItemInfo), nameof(StatInfo), nameof(RewardInfo), nameof(ShopInfo) })
             Assert.Contains(world.Errors, error => error.StartsWith(row + "로드 에러 : "));

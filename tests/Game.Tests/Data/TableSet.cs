@@ -20,7 +20,7 @@ sealed class TableSet : IDisposable
         Log.Written += Keep;
         GameInfoManager.UseOnThisThread(Tables);
         LocalDateTime.UseOnThisThread(() => Now);
-        TableText.UseOnThisThread(TextOf);
+        TableFiles.UseOnThisThread(TextOf);
     }
 
     string TextOf(string path) =>
@@ -61,7 +61,7 @@ sealed class TableSet : IDisposable
         Log.Written -= Keep;
         GameInfoManager.UseOnThisThread(null);
         LocalDateTime.UseOnThisThread(null);
-        TableText.UseOnThisThread(null);
+        TableFiles.UseOnThisThread(null);
     }
 }
 

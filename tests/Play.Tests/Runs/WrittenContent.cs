@@ -18,12 +18,12 @@ sealed class WrittenContent : IDisposable
     public string Path => $"{Bundle.Name}/It";
 
     /// <summary>Checks the content, as the build would.</summary>
-    public List<ContentProblem> Check()
+    public List<Mistake> Check()
     {
-        List<ContentProblem> found = [];
-        Problems.Found += found.Add;
+        List<Mistake> found = [];
+        Mistakes.Found += found.Add;
         try { ContentCheck.Run(Bundle); }
-        finally { Problems.Found -= found.Add; }
+        finally { Mistakes.Found -= found.Add; }
         return found;
     }
 

@@ -17,7 +17,7 @@ sealed class TestServer : IDisposable
     static readonly Lazy<GameInfoManager> tables = new(() =>
     {
         var all = new GameInfoManager();
-        TableText.UseOnThisThread(files.Table);
+        TableFiles.UseOnThisThread(files.Table);
         GameInfoManager.UseOnThisThread(all);
         all.LoadAll();
         return all;

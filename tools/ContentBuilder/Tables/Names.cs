@@ -7,7 +7,7 @@ namespace Velmora.ContentBuilder.Tables;
 /// Checks what rows name. Each method answers null when all is well, else
 /// what is wrong with the field. The field's name is that of the argument.
 /// </summary>
-sealed class Names(GameInfoManager tables, TextTables texts, Library library)
+sealed class Names(GameInfoManager tables, StringTables texts, Library library)
 {
     readonly HashSet<string> stats =
     [

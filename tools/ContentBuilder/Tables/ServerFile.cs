@@ -9,7 +9,7 @@ namespace Velmora.ContentBuilder.Tables;
 /// Checks what the server gives to new players and sends to all: start items, letters, and the made-up rivals.
 /// </summary>
 sealed class ServerFile(
-    string file, GameInfoManager tables, Names names, TextTables texts, Letters letters, Action<ContentProblem> tell)
+    string file, GameInfoManager tables, Names names, StringTables texts, Letters letters, Action<Mistake> tell)
 {
     const int Rivals = 50, LongestName = 10;
 

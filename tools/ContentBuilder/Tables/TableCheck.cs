@@ -11,18 +11,18 @@ sealed partial class TableCheck
 {
     const string Tables = "exampleproject_data", Texts = "exampleproject_localization";
 
-    readonly Action<ContentProblem> tell;
+    readonly Action<Mistake> tell;
     readonly string folder;
 
-    TableCheck(string folder, Action<ContentProblem> tell) => (this.folder, this.tell) = (folder, tell);
+    TableCheck(string folder, Action<Mistake> tell) => (this.folder, this.tell) = (folder, tell);
 
-    public static void Run(Library library, Action<ContentProblem> tell)
+    public static void Run(Library library, Action<Mistake> tell)
     {
         var part = library.Bundles.FirstOrDefault(b => b.Name == Tables);
         if (part is null) return;
         var check = new TableCheck(part.Source, tell);
         var letters = new Letters(library.Package);
-        var texts = new TextTables(library.Bundles.First(b => b.Name == Texts).Source, letters);
+        var texts = new StringTables(library.Bundles.First(b => b.Name == Texts).Source, letters);
         texts.Check(tell);
 
         void Pass(LogEntry entry)
@@ -30,7 +30,7 @@ sealed partial class TableCheck
             if (entry.Kind >= LogKind.Error) tell(new(part.Source, 1, 1, entry.Message));
         }
         Log.Written += Pass;
-        TableText.UseOnThisThread(path => File.ReadAllText(check.FileOf(Path.GetFileNameWithoutExtension(path))));
+        TableFiles.UseOnThisThread(path => File.ReadAllText(check.FileOf(Path.GetFileNameWithoutExtension(path))));
         var tables = new GameInfoManager();
         GameInfoManager.UseOnThisThread(tables);
         try
@@ -45,7 +45,7 @@ sealed partial class TableCheck
         finally
         {
             GameInfoManager.UseOnThisThread(null);
-            TableText.UseOnThisThread(null);
+            TableFiles.UseOnThisThread(null);
             Log.Written -= Pass;
         }
     }

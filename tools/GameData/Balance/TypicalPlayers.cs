@@ -12,7 +12,7 @@ static class TypicalPlayers
     public static Playthrough[] Begin(Tables tables)
     {
         var files = tables.All.ToDictionary(t => t.Name, t => t.ToJson());
-        TableText.UseOnThisThread(path => files[Path.GetFileNameWithoutExtension(path)]);
+        TableFiles.UseOnThisThread(path => files[Path.GetFileNameWithoutExtension(path)]);
         GameInfoManager.UseOnThisThread(new());
         GameInfoManager.Instance.LoadAll();
         return [.. Enumerable.Range(1, Players).Select(seed => new Playthrough(seed))];

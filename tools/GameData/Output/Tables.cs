@@ -61,23 +61,23 @@ sealed class Tables
 
     public readonly Table<BattlePassInfo> BattlePass = new("BattlePass");
 
-    readonly Dictionary<string, Text> texts = [];
+    readonly Dictionary<string, Localized> texts = [];
 
     public IEnumerable<ITable> All => GetType().GetFields().Select(f => f.GetValue(this)).OfType<ITable>();
 
     /// <summary>Sets the text that the game shows for a key.</summary>
-    public void Say(string key, Text text)
+    public void Say(string key, Localized text)
     {
         if (!texts.TryAdd(key, text)) throw new InvalidOperationException($"\"{key}\" has two texts");
     }
 
-    public Text TextOf(string key) => texts[key];
+    public Localized TextOf(string key) => texts[key];
 
     /// <summary>All files with the tables and texts, by their path below the folder of the bundles.</summary>
     public IEnumerable<(string Path, string Content)> Files() =>
     [
         .. All.Select(table => ($"exampleproject_data/{table.Name}.json", table.ToJson())),
-        .. Text.Languages.Select(language => ($"exampleproject_localization/{language}/Tables.txt", TextsIn(language))),
+        .. Localized.Languages.Select(language => ($"exampleproject_localization/{language}/Tables.txt", TextsIn(language))),
     ];
 
     string TextsIn(string language) =>

@@ -12,7 +12,7 @@ static class Abilities
     public static AbilityInfo New(long id, string type, EHeroType hero, string picture) =>
         new() { ID = id, AssetType = type, HeroType = hero, AssetPath = Folder + picture };
 
-    public static void Add(Tables to, AbilityInfo ability, Text name, Text does)
+    public static void Add(Tables to, AbilityInfo ability, Localized name, Localized does)
     {
         to.Ability.Add(ability);
         to.Say($"{ability.ID}_PreFix", name);
@@ -25,7 +25,7 @@ static class Abilities
     /// </summary>
     /// <param name="level">The stats that each level gives; none where the skill does something of its own.</param>
     /// <param name="does">The description. {0} is the first stat of a level, {1} the second.</param>
-    public static void Add(Tables to, AbilityInfo ability, StatInfo? level, Text name, Text does)
+    public static void Add(Tables to, AbilityInfo ability, StatInfo? level, Localized name, Localized does)
     {
         Add(to, ability, name, level is null ? does : WithNumbers(does, level));
         if (level is null) return;
@@ -35,7 +35,7 @@ static class Abilities
             to.stat.Add(Stats.Named(level.Times(n), $"{asset}:Lv.{n}"));
     }
 
-    static Text WithNumbers(Text text, StatInfo stats)
+    static Localized WithNumbers(Localized text, StatInfo stats)
     {
         var numbers = Enumerable.Range(0, (int)EStatCategory.eEnd)
             .Select(i => (EStatCategory)i)

@@ -9,9 +9,10 @@ static class Achievements
     static readonly int[] gems = [10, 15, 20, 30, 40, 60, 80, 120];
 
     /// <param name="Once">The English text for a target of 1.</param>
-    sealed record Row(AchieveInfo.AchieveActionType Action, int[] Targets, Text Name, Text About, string? Once = null)
+    sealed record Row(
+        AchieveInfo.AchieveActionType Action, int[] Targets, Localized Name, Localized About, string? Once = null)
     {
-        public Text AboutFor(int target) =>
+        public Localized AboutFor(int target) =>
             target == 1 && Once is not null ? new(Once, About.KO.Replace("{0}", "1")) : About;
     }
 

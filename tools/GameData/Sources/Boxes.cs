@@ -23,7 +23,8 @@ static class Boxes
     public static long Time(int size) => 29010 + size;
 
     /// <param name="Gems">The price for opening the box at once.</param>
-    sealed record TimeBox(double Hours, int Gems, EItemGrade Grade, Text Name, Text About, params Part[] Holds);
+    sealed record TimeBox(
+        double Hours, int Gems, EItemGrade Grade, Localized Name, Localized About, params Part[] Holds);
 
     static readonly TimeBox[] timeBoxes =
     [
@@ -85,7 +86,8 @@ static class Boxes
             ("Something moves in there. You choose what.", "안에서 뭔가 움직여요. 뭔지는 당신이 골라요."));
     }
 
-    static void WriteChoice(Tables to, long id, string picture, EItemGrade grade, Part choice, Text name, Text about)
+    static void WriteChoice(
+        Tables to, long id, string picture, EItemGrade grade, Part choice, Localized name, Localized about)
     {
         var item = Items.Plain(id, EItemType.eSelectBox, $"itemicon/box_select_{picture}");
         var holds = Rewards.Choice(to, $"choice_{id}", choice).Shown(to, item.Icon, grade, name, about);

@@ -7,7 +7,8 @@ namespace Velmora.GameData;
 static class DailyQuests
 {
     /// <param name="Points">The points that the task brings for the bar of the day.</param>
-    sealed record Task(AchieveInfo.AchieveActionType Action, int Times, int Points, long Item, int Count, Text Title);
+    sealed record Task(
+        AchieveInfo.AchieveActionType Action, int Times, int Points, long Item, int Count, Localized Title);
 
     static readonly Task[] tasks =
     [
@@ -42,7 +43,7 @@ static class DailyQuests
             });
     }
 
-    static void Add(Tables to, Text title, DailyQuestInfo row)
+    static void Add(Tables to, Localized title, DailyQuestInfo row)
     {
         row.DisplayOrder = (int)row.ID;
         to.DailyQuest.Add(row);

@@ -13,9 +13,9 @@ static class DevilBargains
     static float HealthChange(int bargains) => MathF.Round(MathF.Pow(1 - Price, bargains) - 1, 3);
 
     /// <param name="Gives">The stats that the bargain gives; none where the skill does something of its own.</param>
-    sealed record Bargain(string Picture, StatInfo? Gives, Text Name, Text Does)
+    sealed record Bargain(string Picture, StatInfo? Gives, Localized Name, Localized Does)
     {
-        public Bargain(string picture, Text name, Text does) : this(picture, null, name, does) { }
+        public Bargain(string picture, Localized name, Localized does) : this(picture, null, name, does) { }
     }
 
     static readonly Bargain[] all =

@@ -58,7 +58,7 @@ static class Dungeons
             ("Bosses on their day off. They are not happy to see you.", "쉬는 날의 보스들. 당신이 반갑지 않대요."));
     }
 
-    static void Add(Tables to, DungeonDef dungeon, Text name, Text about)
+    static void Add(Tables to, DungeonDef dungeon, Localized name, Localized about)
     {
         dungeon.RuleAssetPath = $"gamecommon/Rules/{dungeon.DungeonType}";
         to.SpecialDungeonDef.Add(dungeon);

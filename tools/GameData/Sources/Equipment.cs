@@ -9,7 +9,7 @@ namespace Velmora.GameData;
 /// <param name="Rising">Small rates of tier 1; they rise a little with tier and grade, never with the level.</param>
 sealed record Gear(
     long FirstID, EHeroType Wearer, EEquipType Slot, string Picture,
-    StatInfo Growing, StatInfo Rising, (Text Name, Text About)[] Pieces)
+    StatInfo Growing, StatInfo Rising, (Localized Name, Localized About)[] Pieces)
 {
     public long ID(int tier) => FirstID + tier;
 

@@ -5,7 +5,7 @@ namespace Velmora.GameData;
 /// <summary>A look for a hero.</summary>
 /// <param name="Picture">Its portrait, and the name of its figure.</param>
 /// <param name="GearBonus">How much stronger it makes the basic stats of all that the hero wears.</param>
-sealed record Avatar(string Picture, float GearBonus, Text Name, Text About);
+sealed record Avatar(string Picture, float GearBonus, Localized Name, Localized About);
 
 /// <summary>A playable hero.</summary>
 /// <param name="Figure">The name of the model.</param>
@@ -14,7 +14,7 @@ sealed record Avatar(string Picture, float GearBonus, Text Name, Text About);
 /// <param name="Avatars">The first one is what the hero comes in.</param>
 sealed record Hero(
     EHeroType Type, string Figure, StatInfo Start, StatInfo Level,
-    Text Name, Text About, Text Swipe, Avatar[] Avatars)
+    Localized Name, Localized About, Localized Swipe, Avatar[] Avatars)
 {
     /// <summary>The hero's number from 0 on, which also stands inside the ids of what is the hero's.</summary>
     public int No => Type - eIronveil;

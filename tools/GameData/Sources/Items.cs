@@ -8,14 +8,14 @@ static class Items
         new() { ID = id, ItemType = type, EquipType = EEquipType.eNone, Icon = icon };
 
     /// <summary>Adds an item. Players are told when they get one.</summary>
-    public static ItemInfo Add(Tables to, ItemInfo item, Text name, Text about)
+    public static ItemInfo Add(Tables to, ItemInfo item, Localized name, Localized about)
     {
         item.Display = true;
         return AddHidden(to, item, name, about);
     }
 
     /// <summary>Adds an item that is only counted: players never see themselves getting it.</summary>
-    public static ItemInfo AddHidden(Tables to, ItemInfo item, Text name, Text about)
+    public static ItemInfo AddHidden(Tables to, ItemInfo item, Localized name, Localized about)
     {
         to.Say($"{item.ID}_Name", name);
         to.Say($"{item.ID}_Desc", about);

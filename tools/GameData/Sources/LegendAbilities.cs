@@ -7,7 +7,7 @@ namespace Velmora.GameData;
 /// <summary>The abilities with a name that legendary equipment brings.</summary>
 static class LegendAbilities
 {
-    sealed record Ability(long ID, string Picture, Text Name, Text Does);
+    sealed record Ability(long ID, string Picture, Localized Name, Localized Does);
 
     static readonly Ability
         fire = new(401, "flaming_blade", ("Hearth Fire", "난롯불"),

@@ -4,7 +4,7 @@ using static Velmora.Data.EItemGrade;
 namespace Velmora.GameData;
 
 /// <summary>A material of craftsmen, with a kind for each tier.</summary>
-sealed record Material(long FirstID, string Picture, string Family, Text About, Text[] Names)
+sealed record Material(long FirstID, string Picture, string Family, Localized About, Localized[] Names)
 {
     public long ID(int tier) => FirstID + tier;
 }
@@ -63,7 +63,7 @@ static class Materials
     /// <summary>The scroll that raises the level of what is worn in a slot.</summary>
     public static long EnchantScroll(EEquipType slot) => 27000 + (long)slot;
 
-    static readonly (EEquipType Slot, string Picture, Text Name)[] scrolls =
+    static readonly (EEquipType Slot, string Picture, Localized Name)[] scrolls =
     [
         (eWeapon, "weapon", ("Weapon Scroll", "무기 강화서")),
         (eSubWeapon, "subweapon", ("Off-Hand Scroll", "보조 무기 강화서")),
@@ -79,7 +79,7 @@ static class Materials
     /// <summary>The stone that gives a piece of equipment a new ability of this grade.</summary>
     public static long ReleaseStone(EItemGrade grade) => 28910 + (long)grade;
 
-    static readonly (EItemGrade Grade, Text Name)[] stones =
+    static readonly (EItemGrade Grade, Localized Name)[] stones =
     [
         (eMagic, ("Green Lock", "초록 자물쇠")),
         (eRare, ("Blue Lock", "파란 자물쇠")),
@@ -122,7 +122,8 @@ static class Materials
              "방어구 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
     }
 
-    static void Add(Tables to, long id, string picture, EItemGrade grade, Text name, Text about, string family = "")
+    static void Add(
+        Tables to, long id, string picture, EItemGrade grade, Localized name, Localized about, string family = "")
     {
         var item = Items.Plain(id, EItemType.eMaterial, $"itemicon/{picture}");
         item.ItemMinGrade = grade;

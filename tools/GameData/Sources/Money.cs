@@ -13,7 +13,7 @@ static class Money
     /// </summary>
     public const long Letter = 2050;
 
-    static readonly (long ID, EItemType Type, string Icon, Text Name, Text About)[] money =
+    static readonly (long ID, EItemType Type, string Icon, Localized Name, Localized About)[] money =
     [
         (Gems, eResource, "Resources/UI/Sprites/icon_gem",
             ("Gems", "보석"),

@@ -16,7 +16,7 @@ static class Monsters
     /// </summary>
     const float BossHealRate = -0.9f;
 
-    sealed record Foe(string Name, StatInfo Stats, Text Called);
+    sealed record Foe(string Name, StatInfo Stats, Localized Called);
 
     static StatInfo Normal(
         EHeroClassType role, float hp, float attack, float speed, float defence = 0, float magicDefence = 0) =>
@@ -64,7 +64,7 @@ static class Monsters
     /// <summary>
     /// The passives of single foes. The first three are rules of the dungeon, elites get one of the others.
     /// </summary>
-    static readonly (long ID, string Type, string Asset, Text Name, Text Does)[] passives =
+    static readonly (long ID, string Type, string Asset, Localized Name, Localized Does)[] passives =
     [
         (501, "CommonRedHeart", "monster_red_heart", ("Red Heart", "빨간 하트"),
             ("Drops a heart that mends.", "체력을 채워 주는 하트를 떨어뜨려요.")),

@@ -9,7 +9,8 @@ static class Pets
     const float Share = 0.12f, ShareOfTier = 0.02f, ShareOfGrade = 0.03f, ShareOfLevel = 0.003f;
 
     /// <param name="Gift">What the hero gains from a normal pet of the kind.</param>
-    public sealed record Pet(int No, string Animal, int Tier, float Scale, StatInfo Gift, Text Name, Text About)
+    public sealed record Pet(
+        int No, string Animal, int Tier, float Scale, StatInfo Gift, Localized Name, Localized About)
     {
         public long ID => 22000 + No;
     }

@@ -6,7 +6,7 @@ namespace Velmora.GameData;
 static class Potions
 {
     /// <summary>From the smallest to the largest.</summary>
-    static readonly (int Exp, EItemGrade Grade, Text Name, Text About)[] all =
+    static readonly (int Exp, EItemGrade Grade, Localized Name, Localized About)[] all =
     [
         (150, eNormal,
             ("Warm Milk", "따뜻한 우유"),

@@ -9,7 +9,7 @@ static class RankSeason
     const long LastSeason = 999912;
 
     /// <summary>The parts of the ladder, each with its first step.</summary>
-    static readonly (int From, Text Name, string World)[] parts =
+    static readonly (int From, Localized Name, string World)[] parts =
     [
         (1000, ("Straw Hats", "밀짚모자"), "corvane"),
         (1500, ("Tin Spoons", "양철 숟가락"), "corvane"),

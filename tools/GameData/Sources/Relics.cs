@@ -10,7 +10,7 @@ static class Relics
     /// <param name="First">What the relic gives at level 1.</param>
     /// <param name="Level">What each further level adds.</param>
     sealed record Relic(
-        int No, string Picture, EItemGrade Grade, StatInfo First, StatInfo Level, Text Name, Text About);
+        int No, string Picture, EItemGrade Grade, StatInfo First, StatInfo Level, Localized Name, Localized About);
 
     static readonly Relic[] all =
     [

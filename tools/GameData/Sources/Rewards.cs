@@ -36,7 +36,7 @@ static class Rewards
 
     /// <summary>Lets players see the reward itself, with a name, before they know what it holds.</summary>
     public static RewardInfo Shown(
-        this RewardInfo reward, Tables to, string icon, EItemGrade grade, Text name, Text about)
+        this RewardInfo reward, Tables to, string icon, EItemGrade grade, Localized name, Localized about)
     {
         reward.IconPath = icon;
         reward.Grade = grade;

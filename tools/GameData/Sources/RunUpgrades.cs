@@ -4,9 +4,9 @@ namespace Velmora.GameData;
 /// <param name="Tier">Higher tiers are rarer and change more; from tier 3 on the devil knows them too.</param>
 /// <param name="Times">How often the upgrade can be taken.</param>
 /// <param name="Each">The stats that each time gives; none where the skill does something of its own.</param>
-sealed record Upgrade(string Picture, int Tier, int Times, StatInfo? Each, Text Name, Text Does)
+sealed record Upgrade(string Picture, int Tier, int Times, StatInfo? Each, Localized Name, Localized Does)
 {
-    public Upgrade(string picture, int tier, int times, Text name, Text does)
+    public Upgrade(string picture, int tier, int times, Localized name, Localized does)
         : this(picture, tier, times, null, name, does) { }
 
     /// <summary>The world from which on the upgrade is offered.</summary>
@@ -22,7 +22,7 @@ static class RunUpgrades
     static readonly float[] weightOfTier = [10, 8, 5, 3, 1.5f];
 
     /// <summary>The gifts that an angel adds for a hurt hero. The panel of the choice names their ids.</summary>
-    static readonly (string Picture, Text Name, Text Does)[] ofAngels =
+    static readonly (string Picture, Localized Name, Localized Does)[] ofAngels =
     [
         ("angel_plaster",
             ("Plaster with Ducks", "오리 반창고"),
@@ -63,7 +63,7 @@ static class RunUpgrades
         Abilities.Add(to, row, upgrade.Each, upgrade.Name, upgrade.Does);
     }
 
-    static void AddGift(Tables to, long id, string picture, Text name, Text does)
+    static void AddGift(Tables to, long id, string picture, Localized name, Localized does)
     {
         var row = Abilities.New(id, "Ability", EHeroType.eCommon, picture);
         row.maxLevel = 99;

@@ -17,10 +17,10 @@ static class Runes
     /// <summary>How much a rune of each level gives, as a factor of the first.</summary>
     static readonly float[] strength = [1, 2, 3.8f, 7, 12.5f];
 
-    sealed record Set(Text Name, Text Does);
+    sealed record Set(Localized Name, Localized Does);
 
     /// <param name="First">What a rune of level 1 gives.</param>
-    sealed record Element(ERuneType Type, StatInfo First, Text Name, Text About, Set Two, Set Four);
+    sealed record Element(ERuneType Type, StatInfo First, Localized Name, Localized About, Set Two, Set Four);
 
     static readonly Element[] all =
     [

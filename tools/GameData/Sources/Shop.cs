@@ -12,7 +12,7 @@ static class Shop
 {
     /// <param name="Key">The key by which the game asks for the category.</param>
     /// <param name="Counts">The achievement for which a purchase counts.</param>
-    public sealed record Category(string Key, Text Name, AchieveActionType Counts = default);
+    public sealed record Category(string Key, Localized Name, AchieveActionType Counts = default);
 
     public static readonly Category
         Recommended = new("추천상점", ("Curiosities", "신기한 물건"), eGacha),
@@ -68,7 +68,7 @@ static class Shop
     public static Goods Get(long item, int count = 1) => new(item, count, "", 0);
     public static Goods Get(string reward, int count = 1) => new(0, 0, reward, count);
 
-    public sealed record Offer(long ID, Category Category, Price Price, Goods Goods, Text Name, Text About)
+    public sealed record Offer(long ID, Category Category, Price Price, Goods Goods, Localized Name, Localized About)
     {
         /// <summary>The id of the product in an app store. Here it only marks the offer for new players.</summary>
         public string MarketID { get; init; } = "";

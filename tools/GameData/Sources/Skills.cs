@@ -11,7 +11,7 @@ static class Skills
     /// <summary>The notes that each level of a skill costs, by the level before.</summary>
     static readonly int[] notes = [2, 3, 5, 8, 12, 18, 26, 36, 50];
 
-    sealed record Skill(string Picture, Text Name, Text Does);
+    sealed record Skill(string Picture, Localized Name, Localized Does);
 
     sealed record Moves(Hero Hero, Skill[] Buttons, Skill Swipe, Skill DoubleTap);
 

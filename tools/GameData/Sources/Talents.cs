@@ -8,7 +8,7 @@ static class Talents
     /// <param name="Open">The account level at which the talent opens.</param>
     /// <param name="Gap">The account levels between two levels of the talent.</param>
     /// <param name="Level">What each level gives to all heroes.</param>
-    sealed record Talent(string Picture, int Open, int Gap, StatInfo Level, Text Name, Text Does);
+    sealed record Talent(string Picture, int Open, int Gap, StatInfo Level, Localized Name, Localized Does);
 
     static readonly Talent[] all =
     [

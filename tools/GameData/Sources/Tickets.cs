@@ -23,9 +23,9 @@ static class Tickets
     /// <summary>Seconds for a counter that never refills: once in a human life.</summary>
     const long Never = 2000000000;
 
-    sealed record Ticket(long ID, EItemType Type, string Icon, Refill? Refill, Text Name, Text About)
+    sealed record Ticket(long ID, EItemType Type, string Icon, Refill? Refill, Localized Name, Localized About)
     {
-        public Ticket(long id, EItemType type, string icon, Text name, Text about)
+        public Ticket(long id, EItemType type, string icon, Localized name, Localized about)
             : this(id, type, icon, null, name, about) { }
 
         public ItemInfo ToItem() => Items.Plain(ID, Type, $"itemicon/{Icon}");

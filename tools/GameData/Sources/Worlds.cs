@@ -15,12 +15,12 @@ sealed record Arena(string Name, params (string Foe, int Count)[] Foes)
 /// <param name="Hard">
 /// How much health foes have in the first stage at hard difficulty, as a factor of the very first chapter's.
 /// </param>
-sealed record Chapter(Text Name, float Normal, float Hard, params string[] Bosses);
+sealed record Chapter(Localized Name, float Normal, float Hard, params string[] Bosses);
 
 /// <param name="Arenas">The arenas, from the easiest to the hardest.</param>
 /// <param name="Angel">The arena of every chapter's fifth stage: few foes, and an angel who offers a gift.</param>
 sealed record World(
-    EWorld Number, string Bundle, string Image, Text Name, Text About,
+    EWorld Number, string Bundle, string Image, Localized Name, Localized About,
     Arena[] Arenas, Arena Angel, Arena[] Bosses, Chapter[] Chapters)
 {
     public IEnumerable<Arena> AllArenas => Arenas.SelectMany(arena => arena.WithTwin).Append(Angel).Concat(Bosses);

@@ -106,7 +106,7 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
     public string Extension => System.IO.Path.GetExtension(Name).TrimStart('.').ToLowerInvariant();
     public string Description => Bundle.Files.Describe(Name);
 
-    /// <summary>Reports a problem and returns null when the file can't be read.</summary>
+    /// <summary>Reports a mistake and returns null when the file can't be read.</summary>
     public byte[]? Read()
     {
         try { return Bundle.Files.Read(Name); }
@@ -117,7 +117,7 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
         }
     }
 
-    /// <summary>Reads a part of it. Reports a problem and returns false when that is not possible.</summary>
+    /// <summary>Reads a part of it. Reports a mistake and returns false when that is not possible.</summary>
     /// <param name="sum">The <see cref="Checksum"/> that this part must have.</param>
     public bool Read(int start, Span<byte> into, uint sum)
     {
@@ -135,5 +135,5 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
 
     static bool IsFault(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
 
-    void Tell(Exception e) => Problems.Add(new(Description, 1, 1, e.Message));
+    void Tell(Exception e) => Mistakes.Add(new(Description, 1, 1, e.Message));
 }

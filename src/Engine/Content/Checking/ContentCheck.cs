@@ -13,7 +13,7 @@ public interface IChecked
 }
 
 /// <summary>
-/// Reads everything in bundles as the game will. What is wrong is reported to <see cref="Problems"/>.
+/// Reads everything in bundles as the game will. What is wrong is reported to <see cref="Mistakes"/>.
 /// </summary>
 public static class ContentCheck
 {
@@ -21,7 +21,7 @@ public static class ContentCheck
     {
         Origins.Start();
         foreach (var name in bundle.Files.Names)
-            if (name.EndsWith("." + Texts.Extension, StringComparison.Ordinal))
+            if (name.EndsWith("." + ParsedFiles.Extension, StringComparison.Ordinal))
                 Check(new ContentFile(bundle, name), Bundle.SceneIn(name));
     }
 
@@ -39,7 +39,7 @@ public static class ContentCheck
 
     static void Check(ContentFile file, string? scene)
     {
-        if (Texts.Parse(file) is not { } text || Pattern.Is(text)) return;
+        if (ParsedFiles.Parse(file) is not { } text || Pattern.Is(text)) return;
         IEnumerable<EngineObject?> tops =
             scene is null ? [Assets.Load<EngineObject>(file.Path)] : Assets.MakeScene(scene);
         if (Words.IsAbstract(file.Path, text)) return;

@@ -53,7 +53,7 @@ sealed class FieldCheck(ContentNode text)
         if (value is null) return;
         foreach (var rule in member.GetCustomAttributes<FieldRuleAttribute>())
             foreach (var mistake in rule.FindMistakes(value))
-                Problems.Add(place.At, $"{place.Path}: {mistake}");
+                Mistakes.Add(place.At, $"{place.Path}: {mistake}");
     }
 
     void CheckValue(object? value, NullabilityInfo? declared, Place place)
@@ -108,5 +108,5 @@ sealed class FieldCheck(ContentNode text)
 
     ContentNode? OriginOf(object made) => Origins.In(text.Source.File, made);
 
-    static void Report(Place place, string mistake) => Problems.Add(place.At, $"{place.Path} {mistake}");
+    static void Report(Place place, string mistake) => Mistakes.Add(place.At, $"{place.Path} {mistake}");
 }

@@ -11,12 +11,12 @@ static class RuleCheck
         asked = (at, path);
         try
         {
-            foreach (var mistake in one.FindMistakes()) Problems.Add(at, $"{path}: {mistake}");
+            foreach (var mistake in one.FindMistakes()) Mistakes.Add(at, $"{path}: {mistake}");
         }
         catch (Exception e)
         {
             // Mostly the rule follows a reference into a faulty file, whose own mistakes must still be seen.
-            Problems.Add(at, $"{path} can't be checked: {e.GetType().Name}, {e.Message}");
+            Mistakes.Add(at, $"{path} can't be checked: {e.GetType().Name}, {e.Message}");
         }
         finally { asked = null; }
     }
@@ -24,7 +24,7 @@ static class RuleCheck
     public static void TellAt(object record, string mistake)
     {
         var (at, path) = asked ?? throw new InvalidOperationException("Only FindMistakes can tell a mistake");
-        if (Origins.Last(record) is not { } place) Problems.Add(at, $"{path}: {mistake}");
-        else Problems.Add(place, $"{mistake} (found by {path} in {Problems.Where(at)})");
+        if (Origins.Last(record) is not { } place) Mistakes.Add(at, $"{path}: {mistake}");
+        else Mistakes.Add(place, $"{mistake} (found by {path} in {Mistakes.Where(at)})");
     }
 }

@@ -20,10 +20,10 @@ sealed class Expansion
         try
         {
             var expanded = new Expansion().Expand(file, Parameters.OfFile(file, path));
-            if (expanded.Members.Count == 0) throw new Fault(file, "A file must come to one record { … }");
+            if (expanded.Members.Count == 0) throw Mistakes.At(file, "A file must come to one record { … }");
             return expanded;
         }
-        catch (Fault fault) { fault.Report(); return null; }
+        catch (MistakeException e) { e.Report(); return null; }
     }
 
     static bool IsPlain(ContentNode node)
@@ -47,7 +47,7 @@ sealed class Expansion
     ContentNode Expand(ContentNode node, Parameters known)
     {
         valuesMade++;
-        if (HasRunAway) throw new Fault(node, $"Repetitions and patterns make more than {MostValues} values");
+        if (HasRunAway) throw Mistakes.At(node, $"Repetitions and patterns make more than {MostValues} values");
         return node.Kind switch
         {
             NodeKind.Text => known.PutInto(node),
@@ -69,7 +69,7 @@ sealed class Expansion
                 if (item["each"] is null) items.Add(Expand(item, known));
                 else items.AddRange(Repeat(item, known));
             }
-            catch (Fault fault) when (!HasRunAway) { fault.Report(); }
+            catch (MistakeException e) when (!HasRunAway) { e.Report(); }
         return items;
     }
 
@@ -78,7 +78,7 @@ sealed class Expansion
         var members = new List<ContentNode.Member>();
         foreach (var member in record.Members)
             try { members.Add(member with { Value = Expand(member.Value, known) }); }
-            catch (Fault fault) when (!HasRunAway) { fault.Report(); }
+            catch (MistakeException e) when (!HasRunAway) { e.Report(); }
         return record.WithMembers(members);
     }
 
@@ -88,7 +88,7 @@ sealed class Expansion
     List<ContentNode> Repeat(ContentNode record, Parameters known)
     {
         var names = record["each"]!.AsText().Split(',', StringSplitOptions.TrimEntries);
-        var of = record["of"] ?? throw new Fault(record, "\"each\" needs \"of\": a count, or a list of values");
+        var of = record["of"] ?? throw Mistakes.At(record, "\"each\" needs \"of\": a count, or a list of values");
         var element = record.Without("each", "of");
         var copies = new List<ContentNode>();
         foreach (var value in ValuesOf(Expand(of, known)))
@@ -105,7 +105,7 @@ sealed class Expansion
         if (of.Kind is NodeKind.List or NodeKind.Record) return of.Elements();
         if (of.Kind == NodeKind.Number && int.TryParse(of.Text, out int count) && count is >= 0 and <= MostCopies)
             return Enumerable.Range(0, count).Select(i => of.WithNumber(i));
-        throw new Fault(of, $"\"of\" must be a list or a whole number from 0 to {MostCopies}, found {of}");
+        throw Mistakes.At(of, $"\"of\" must be a list or a whole number from 0 to {MostCopies}, found {of}");
     }
 
     /// <summary>Makes a choice. "choose": a word. The member of that name is the value, else the member "*".</summary>
@@ -114,7 +114,7 @@ sealed class Expansion
         var choices = record.Without("choose");
         var name = word.Kind == NodeKind.None ? "null" : word.Text;
         if ((choices[name] ?? choices["*"]) is { } chosen) return Expand(chosen, known);
-        throw new Fault(word, $"There is no choice {word}{Problems.Hint(name, choices.Members.Select(m => m.Name))}");
+        throw Mistakes.At(word, $"There is no choice {word}{Mistakes.Hint(name, choices.Members.Select(m => m.Name))}");
     }
 
     ContentNode Use(ContentNode record, ContentNode use, Parameters known)

@@ -41,7 +41,7 @@ sealed class Formula(string text, Parameters known, ContentNode place)
     ContentNode SumUpTo(string bracket)
     {
         var value = Sum();
-        return Take(bracket) is null ? throw Mistake($"expected \"{bracket}\" or one of + - * / %") : value;
+        return Take(bracket) is null ? throw Wrong($"expected \"{bracket}\" or one of + - * / %") : value;
     }
 
     ContentNode Number()
@@ -49,34 +49,34 @@ sealed class Formula(string text, Parameters known, ContentNode place)
         var digits = TakeWhile(c => char.IsAsciiDigit(c) || c == '.');
         return double.TryParse(digits, CultureInfo.InvariantCulture, out double number)
             ? place.WithNumber(number)
-            : throw Mistake($"{digits} is no number");
+            : throw Wrong($"{digits} is no number");
     }
 
     string Name()
     {
         var name = TakeWhile(c => char.IsLetterOrDigit(c) || c == '_');
-        return name != "" ? name : throw Mistake("expected a number or a parameter's name, without \"$\"");
+        return name != "" ? name : throw Wrong("expected a number or a parameter's name, without \"$\"");
     }
 
     ContentNode MemberOf(ContentNode record, string name) =>
-        record[name] ?? throw Mistake($"{record} has no \"{name}\"");
+        record[name] ?? throw Wrong($"{record} has no \"{name}\"");
 
     ContentNode ItemOf(ContentNode list, ContentNode index) =>
         int.TryParse(index.Text, out int i) && i >= 0 && i < list.Items.Count
             ? list.Items[i]
-            : throw Mistake($"{list} has no item {index}");
+            : throw Wrong($"{list} has no item {index}");
 
     ContentNode Calculate(ContentNode left, char sign, ContentNode right)
     {
         double a = NumberOf(left), b = NumberOf(right);
         double result = sign switch { '+' => a + b, '-' => a - b, '*' => a * b, '/' => a / b, _ => a % b };
-        if (!double.IsFinite(result)) throw Mistake($"{left} {sign} {right} has no result");
+        if (!double.IsFinite(result)) throw Wrong($"{left} {sign} {right} has no result");
         return place.WithNumber(result);
     }
 
     double NumberOf(ContentNode value) => value.Kind == NodeKind.Number
         ? double.Parse(value.Text, CultureInfo.InvariantCulture)
-        : throw Mistake($"{value} is no number");
+        : throw Wrong($"{value} is no number");
 
     /// <summary>Skips blanks, then takes the next character when it is one of these.</summary>
     char? Take(string signs)
@@ -92,5 +92,5 @@ sealed class Formula(string text, Parameters known, ContentNode place)
         return text[start..at];
     }
 
-    Fault Mistake(string reason) => new(place, $"In ${text}: {reason}");
+    MistakeException Wrong(string reason) => new(place, $"In ${text}: {reason}");
 }

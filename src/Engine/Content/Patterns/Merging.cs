@@ -21,7 +21,7 @@ static class Merging
     {
         if (used.Kind == NodeKind.Record) return Merge(used, own, OverrideValue, Usage.One);
         if (own.Members.Count == 0) return used;        // a pattern that only chooses or repeats
-        throw new Fault(own, $"What is used here is {used}, and has no \"{own.Members[0].Name}\"");
+        throw Mistakes.At(own, $"What is used here is {used}, and has no \"{own.Members[0].Name}\"");
     }
 
     /// <summary>

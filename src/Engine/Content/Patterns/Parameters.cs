@@ -24,12 +24,12 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
     {
         var way = Patterns.Add(pattern.Path);
         if (Patterns.Contains(pattern.Path))
-            throw new Fault(user, $"A pattern can't use itself: {string.Join(" > ", way)}");
+            throw Mistakes.At(user, $"A pattern can't use itself: {string.Join(" > ", way)}");
         return new Parameters([], way).With(File, Values[File]);
     }
 
     public ContentNode Find(string name, ContentNode at) => Values.GetValueOrDefault(name)
-        ?? throw new Fault(at, $"There is no parameter \"{name}\" here{Problems.Hint(name, Values.Keys)}");
+        ?? throw Mistakes.At(at, $"There is no parameter \"{name}\" here{Mistakes.Hint(name, Values.Keys)}");
 
     /// <summary>
     /// Puts the values into a text. A lone placeholder becomes its
@@ -49,7 +49,7 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
     static string Spell(ContentNode value, Match placeholder, ContentNode text) =>
         value.Kind is NodeKind.Text or NodeKind.Number or NodeKind.Truth
             ? value.Text
-            : throw new Fault(text, $"{placeholder.Value} is {value}, which can't be part of a text");
+            : throw Mistakes.At(text, $"{placeholder.Value} is {value}, which can't be part of a text");
 
     // Finds placeholders: "$$", "$name", "$(…)" up to its matching
     // bracket, or "$(" and the rest when that is never closed.

@@ -33,16 +33,18 @@ sealed class Pattern
         TextAt(use.AsText()) is { } text ? new(text.In(text.Source.UsedAt(use)), use.Text) : null;
 
     static ContentNode? TextAt(string path) =>
-        Bundle.Find(path, Texts.Extension) is { } file && Texts.AsWritten(file) is { } text && Is(text) ? text : null;
+        Bundle.Find(path, ParsedFiles.Extension) is { } file && ParsedFiles.AsWritten(file) is { } text && Is(text)
+            ? text
+            : null;
 
     /// <summary>The user's members that are no parameters.</summary>
     public ContentNode OverridesIn(ContentNode user) =>
         user.WithMembers(user.Without(parameters).Members.ConvertAll(m => m with { Parameters = parameters }));
 
-    public Fault Lacks(string parameter, ContentNode user) =>
+    public MistakeException Lacks(string parameter, ContentNode user) =>
         new(user, $"The pattern {Path} needs \"{parameter}\". Its parameters are: {string.Join(", ", parameters)}");
 
-    public static Fault Missing(ContentNode use) => Bundle.Has(use.Text, Texts.Extension)
+    public static MistakeException Missing(ContentNode use) => Bundle.Has(use.Text, ParsedFiles.Extension)
         ? new(use, $"{use} is no pattern: its file does not begin with \"pattern\"")
-        : new(use, $"There is no pattern {use}{Problems.Hint(use.Text, Bundle.Paths(Texts.Extension))}");
+        : new(use, $"There is no pattern {use}{Mistakes.Hint(use.Text, Bundle.Paths(ParsedFiles.Extension))}");
 }

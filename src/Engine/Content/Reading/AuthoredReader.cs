@@ -8,25 +8,27 @@ static class AuthoredReader
     /// <summary>Reads a file; null when there is none, or when it can't be read.</summary>
     public static EngineObject? Read(string path)
     {
-        if (Bundle.Find(path, Texts.Extension) is not { } file || Texts.Parse(file) is not { } text) return null;
+        if (Bundle.Find(path, ParsedFiles.Extension) is not { } file) return null;
+        if (ParsedFiles.Parse(file) is not { } text) return null;
         try
         {
             return text.Members[0].Name switch
             {
                 "asset" => ReadAsset(text, file.Path),
-                "pattern" => throw new Fault(text, "A pattern is put in with \"use\", not referred to"),
-                "scene" => throw new Fault(text, "A scene is loaded by its name, not referred to"),
+                "pattern" => throw Mistakes.At(text, "A pattern is put in with \"use\", not referred to"),
+                "scene" => throw Mistakes.At(text, "A scene is loaded by its name, not referred to"),
                 _ => TreeReader.ReadTemplate(text, file.Path),
             };
         }
-        catch (Fault fault) { fault.Report(); return null; }
+        catch (MistakeException e) { e.Report(); return null; }
     }
 
     static DataAsset ReadAsset(ContentNode text, string path)
     {
         var kind = text.Members[0].Value;
         var type = Kinds.Find(kind.Text, typeof(DataAsset))
-            ?? throw Fault.Unknown(kind, $"There is no asset of kind {kind}", kind.Text, Kinds.Names(typeof(DataAsset)));
+            ?? throw Mistakes.Unknown(
+                kind, $"There is no asset of kind {kind}", kind.Text, Kinds.Names(typeof(DataAsset)));
         var asset = (DataAsset)Kind.Of(type).New();
         asset.ComesFrom(path);
         Assets.Later(() => Fill(asset, text, new Scope(path, null)));
@@ -39,7 +41,7 @@ static class AuthoredReader
         if (text["use"] is { } use)
         {
             try { FillFromUsed(asset, use, scope); }
-            catch (Fault fault) { fault.Report(); }
+            catch (MistakeException e) { e.Report(); }
         }
         Origins.Note(asset, text);
         foreach (var member in text.Members)
@@ -48,8 +50,8 @@ static class AuthoredReader
 
     static void FillFromUsed(DataAsset asset, ContentNode use, Scope user)
     {
-        if (user.CircleTo(use.Text) is { } circle) throw new Fault(use, $"An asset can't use itself: {circle}");
-        Fill(asset, Texts.Find(use.Text, use), new Scope(use.Text, user));
+        if (user.CircleTo(use.Text) is { } circle) throw Mistakes.At(use, $"An asset can't use itself: {circle}");
+        Fill(asset, ParsedFiles.Find(use.Text, use), new Scope(use.Text, user));
     }
 
     static bool IsAboutTheText(string member, DataAsset asset) =>

@@ -14,7 +14,7 @@ static class CallReader
         var own = type.IsGenericType ? type.GenericTypeArguments[0] : null;
         var calls = new List<EventCall>();
         foreach (var item in node.Flattened())
-            try { calls.Add(Read(item, own, at)); } catch (Fault fault) { fault.Report(); }
+            try { calls.Add(Read(item, own, at)); } catch (MistakeException e) { e.Report(); }
         var made = (EventBindings)Kind.Of(type).New();
         made.Written = [.. calls];
         return made;
@@ -25,20 +25,20 @@ static class CallReader
         node.Expect(NodeKind.Text, "what to call, as in \"OnClick\" or \"#Panel.Active(false)\"");
         var text = node.Text;
         int open = text.IndexOf('(');
-        if (open > 0 && !text.EndsWith(')')) throw new Fault(node, $"The bracket in {node} is not closed");
+        if (open > 0 && !text.EndsWith(')')) throw Mistakes.At(node, $"The bracket in {node} is not closed");
         var (name, argument) = open < 0 ? (text, null) : (text[..open], text[(open + 1)..^1]);
         int dot = name.LastIndexOf('.');
         var (target, method) = Find(dot < 0 ? null : name[..dot], name[(dot + 1)..], node, at);
 
         var takes = method.GetParameters() is [var one] ? one.ParameterType : null;
         if (argument is null or "" && takes is null) return new(target, method, false, null);
-        if (takes is null) throw new Fault(node, $"{name} takes no value");
+        if (takes is null) throw Mistakes.At(node, $"{name} takes no value");
         if (argument is not null) return new(target, method, true, Argument(argument, takes, node, at));
         bool takesOwnValue = own is not null && takes.IsAssignableFrom(own) && takes.IsValueType == own.IsValueType;
         if (takesOwnValue) return new(target, method, false, null);
-        var offered = own is null ? "" : $", the event tells a {Problems.Say(own)}";
+        var offered = own is null ? "" : $", the event tells a {Mistakes.Say(own)}";
         var example = takes.IsInstanceOfType(at.Sender) ? "this" : "value";
-        throw new Fault(node, $"{name} takes a {Problems.Say(takes)}{offered}: write it as in \"{name}({example})\"");
+        throw Mistakes.At(node, $"{name} takes a {Mistakes.Say(takes)}{offered}: write it as in \"{name}({example})\"");
     }
 
     static object? Argument(string argument, Type type, ContentNode node, Context at) =>
@@ -51,10 +51,10 @@ static class CallReader
         var candidates = Candidates(target, node, at).Where(c => c is not null).ToArray();
         var able = candidates.Where(c => Kind.Of(c).Methods.ContainsKey(method)).ToArray();
         if (able.Length == 0)
-            throw Fault.Unknown(node, $"{candidates[0].GetType().Name} has no method \"{method}\" for content",
+            throw Mistakes.Unknown(node, $"{candidates[0].GetType().Name} has no method \"{method}\" for content",
                 method, candidates.SelectMany(c => Kind.Of(c).Methods.Keys));
         if (able.Length > 1 && able[0] is Component)
-            throw new Fault(node,
+            throw Mistakes.At(node,
                 $"Several components have \"{method}\": say which one, as in \"{target}:{able[^1].GetType().Name}.{method}\"");
         return (able[0], Kind.Of(able[0]).Methods[method]);
     }
@@ -65,7 +65,7 @@ static class CallReader
         {
             if (at.Scope.Owner is { } owner) return [owner];
             var advice = $"name a target, as in \"#Panel.{node.Text}\"";
-            throw new Fault(node, $"Nothing here has a \"kind\" that could answer {node}: {advice}");
+            throw Mistakes.At(node, $"Nothing here has a \"kind\" that could answer {node}: {advice}");
         }
         int colon = target.IndexOf(':');
         var path = colon < 0 ? target : target[..colon];

@@ -5,9 +5,9 @@ namespace Velmora.Engine;
 enum NodeKind : byte { None, Truth, Number, Text, List, Record }
 
 /// <summary>A parsed JSON value with its position in the file, not yet converted to any type.</summary>
-sealed class ContentNode(ContentText source, int start, NodeKind kind)
+sealed class ContentNode(ContentSource source, int start, NodeKind kind)
 {
-    public ContentText Source => source;
+    public ContentSource Source => source;
 
     /// <summary>The place of the value's first byte in the source.</summary>
     public int Start => start;
@@ -31,7 +31,7 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     List<ContentNode>? Joined { get; init; }
 
     /// <param name="Source">The text in which the name stands. The value may come from a pattern's user.</param>
-    public readonly record struct Member(string Name, ContentText Source, int Start, ContentNode Value)
+    public readonly record struct Member(string Name, ContentSource Source, int Start, ContentNode Value)
     {
         /// <summary>
         /// The parameters of the pattern that is used beside this member, which may be one of them, misspelt.
@@ -50,7 +50,7 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
 
     /// <summary>Returns the node, or throws a fault when it is of another kind.</summary>
     public ContentNode Expect(NodeKind wanted, string example) =>
-        kind == wanted ? this : throw new Fault(this, $"Expected {example}, found {this}");
+        kind == wanted ? this : throw Mistakes.At(this, $"Expected {example}, found {this}");
 
     public bool AsTruth() => Expect(NodeKind.Truth, "true or false").Text == "true";
     public string AsText() => Expect(NodeKind.Text, "a text").Text;
@@ -111,7 +111,7 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     };
 
     /// <summary>A copy whose mistakes are reported with another source: that of one use of a pattern.</summary>
-    public ContentNode In(ContentText other) => new(other, start, kind)
+    public ContentNode In(ContentSource other) => new(other, start, kind)
     {
         Text = Text,
         Items = Items.ConvertAll(item => item.In(other)),

@@ -19,14 +19,15 @@ static class EnumReader
             case NodeKind.List when isFlags:
                 return Join(type, node.Items.Select(item => One(type, item.Text, item)));
             default:
-                throw new Fault(node, $"{node} is not a {type.Name}. There are: {string.Join(", ", Enum.GetNames(type))}");
+                throw Mistakes.At(
+                    node, $"{node} is not a {type.Name}. There are: {string.Join(", ", Enum.GetNames(type))}");
         }
     }
 
     static object One(Type type, string name, ContentNode at) =>
         Enum.GetNames(type).Contains(name)
             ? Enum.Parse(type, name)
-            : throw Fault.Unknown(at, $"There is no {type.Name} \"{name}\"", name, Enum.GetNames(type));
+            : throw Mistakes.Unknown(at, $"There is no {type.Name} \"{name}\"", name, Enum.GetNames(type));
 
     static bool IsDefined(Type type, long number) =>
         Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type)));

@@ -33,7 +33,7 @@ sealed class InlineAssets(string file)
     static Type TypeOf(Type declared, ContentNode record, DataAsset? present)
     {
         var kind = record["kind"] ?? record["asset"];
-        if (kind is null && record["use"] is { } use) kind = Texts.Find(use.Text, use)["asset"];
+        if (kind is null && record["use"] is { } use) kind = ParsedFiles.Find(use.Text, use)["asset"];
         return RecordReader.TypeOf(declared, kind, record, present);
     }
 

@@ -78,7 +78,7 @@ static class PlainValues
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
-            throw new Fault(node, e.Message);
+            throw Mistakes.At(node, e.Message);
         }
     }
 
@@ -87,14 +87,14 @@ static class PlainValues
         && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
         && T.IsFinite(number)
             ? number
-            : throw new Fault(node, $"Expected a {Problems.Say(typeof(T))}, found {node}");
+            : throw Mistakes.At(node, $"Expected a {Mistakes.Say(typeof(T))}, found {node}");
 
     /// <summary>Reads a list of the given length, or one number that stands for all of them.</summary>
     static float[] Numbers(ContentNode node, string names, int count)
     {
         if (node.Kind == NodeKind.Number) return [.. Enumerable.Repeat(Number<float>(node), count)];
         if (node.Kind != NodeKind.List || node.Items.Count != count)
-            throw new Fault(node, $"Expected [{names}], found {node}");
+            throw Mistakes.At(node, $"Expected [{names}], found {node}");
         return node.Items.Select(Number<float>).ToArray();
     }
 
@@ -106,24 +106,25 @@ static class PlainValues
             var parts = node.Items.ConvertAll(Number<float>);
             return new Colour(parts[0], parts[1], parts[2], parts.Count > 3 ? parts[3] : 1);
         }
-        throw new Fault(node, $"Expected a colour as in \"#FFC440\", \"#FFC44080\" or [red, green, blue], found {node}");
+        throw Mistakes.At(
+            node, $"Expected a colour as in \"#FFC440\", \"#FFC44080\" or [red, green, blue], found {node}");
     }
 
     static object ReadCurve(ContentNode node)
     {
         if (node.Kind == NodeKind.Number) return new Curve(Number<float>(node));
         if (node.Kind != NodeKind.List || node.Items.Count == 0)
-            throw new Fault(node, $"Expected a number or a list of keys [time, value], found {node}");
+            throw Mistakes.At(node, $"Expected a number or a list of keys [time, value], found {node}");
         var keys = new float[node.Items.Count][];
         for (int i = 0; i < keys.Length; i++)
         {
             var key = node.Items[i];
             const string Forms = "[time, value], [time, value, slope] or [time, value, slope before, slope after]";
             if (key is not { Kind: NodeKind.List, Items.Count: >= 2 and <= 4 })
-                throw new Fault(key, $"Expected a key: {Forms}, found {key}");
+                throw Mistakes.At(key, $"Expected a key: {Forms}, found {key}");
             keys[i] = key.Items.Select(Number<float>).ToArray();
             if (i > 0 && keys[i][0] <= keys[i - 1][0])
-                throw new Fault(key, "Keys must stand in the order of their times");
+                throw Mistakes.At(key, "Keys must stand in the order of their times");
         }
         return Curve.Through(keys);
     }

@@ -18,20 +18,21 @@ static class RecordReader
     {
         var kind = Kind.Of(one);
         if (kind.Field(member.Name) is { } field) Fill(one, field, member.Value, at);
-        else Problems.AddUnknown(member, kind.Type.Name, kind.Fields.Select(f => f.Name));
+        else Mistakes.AddUnknown(member, kind.Type.Name, kind.Fields.Select(f => f.Name));
     }
 
     public static void Fill(object one, AuthoredField field, ContentNode value, Context at)
     {
         at = at with { Field = field.Name };
         try { field.Set(one, ValueReader.Read(field.Type, value, at, () => field.Get(one))); }
-        catch (Fault fault) { fault.Report(); }
+        catch (MistakeException e) { e.Report(); }
     }
 
     /// <summary>Makes a new record, or a changed copy of the present one when the kind stays the same.</summary>
     public static object Read(Type declared, ContentNode node, Context at, object? present)
     {
-        if (node.Kind != NodeKind.Record) throw new Fault(node, $"Expected a record of {declared.Name}, found {node}");
+        if (node.Kind != NodeKind.Record)
+            throw Mistakes.At(node, $"Expected a record of {declared.Name}, found {node}");
         if (declared.IsAssignableTo(typeof(DataAsset)))
             return at.Scope.Inline.Read(declared, node, at, present as DataAsset);
         if (node["use"] is { } use) throw Pattern.Missing(use);
@@ -49,9 +50,9 @@ static class RecordReader
         if (present is not null) return present.GetType();
         if (!declared.IsAbstract) return declared;
         var example = Kinds.Names(declared).FirstOrDefault();
-        throw new Fault(record, $"Say which kind of {declared.Name} this is, as in \"kind\": \"{example}\"");
+        throw Mistakes.At(record, $"Say which kind of {declared.Name} this is, as in \"kind\": \"{example}\"");
     }
 
-    static Fault Unknown(Type declared, ContentNode kind) =>
-        new(kind, $"There is no {declared.Name} of kind {kind}{Problems.Hint(kind.Text, Kinds.Names(declared))}");
+    static MistakeException Unknown(Type declared, ContentNode kind) =>
+        new(kind, $"There is no {declared.Name} of kind {kind}{Mistakes.Hint(kind.Text, Kinds.Names(declared))}");
 }

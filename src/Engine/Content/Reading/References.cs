@@ -17,7 +17,7 @@ static class References
             return node.Text.StartsWith('#') ? Inside(type, node.Text[1..], node, at.Scope) : Asset(type, node.Text, node);
         if (node.Kind == NodeKind.Record && Media.Of(type) is null)
             return Part(TreeReader.ReadInline(node, at.Scope), type, node);
-        throw new Fault(node, $"Expected the path of a {type.Name}, found {node}");
+        throw Mistakes.At(node, $"Expected the path of a {type.Name}, found {node}");
     }
 
     static object Inside(Type type, string path, ContentNode at, Scope scope)
@@ -31,20 +31,20 @@ static class References
     public static Component Component(SceneObject o, string kind, ContentNode at)
     {
         return o.Components.Find(c => c.GetType().Name == kind)
-            ?? throw Fault.Unknown(at, $"{o.Name} has no {kind}", kind, ComponentNames(o));
+            ?? throw Mistakes.Unknown(at, $"{o.Name} has no {kind}", kind, ComponentNames(o));
     }
 
     static object Asset(Type type, string path, ContentNode at)
     {
         if (Media.Of(type) is null && Pattern.IsAt(path))
-            throw new Fault(at, $"\"{path}\" is a pattern: write {{ \"use\": \"{path}\" }}");
+            throw Mistakes.At(at, $"\"{path}\" is a pattern: write {{ \"use\": \"{path}\" }}");
         if (Assets.Find(type, path) is not { } asset)
         {
-            var known = Bundle.Paths(Media.Of(type)?.Extensions ?? [Texts.Extension]);
-            throw new Fault(at, $"There is no {type.Name} \"{path}\"{Problems.Hint(path, known)}");
+            var known = Bundle.Paths(Media.Of(type)?.Extensions ?? [ParsedFiles.Extension]);
+            throw Mistakes.At(at, $"There is no {type.Name} \"{path}\"{Mistakes.Hint(path, known)}");
         }
-        if (Origins.AreKept && Media.Of(type) is null && Words.IsAbstract(path, Texts.Find(path, at)))
-            throw new Fault(at, $"\"{path}\" is abstract: start from it with \"use\" instead of referring to it");
+        if (Origins.AreKept && Media.Of(type) is null && Words.IsAbstract(path, ParsedFiles.Find(path, at)))
+            throw Mistakes.At(at, $"\"{path}\" is abstract: start from it with \"use\" instead of referring to it");
         return asset;
     }
 
@@ -53,7 +53,7 @@ static class References
     {
         if (type.IsInstanceOfType(o)) return o;
         foreach (var c in o.Components) if (type.IsInstanceOfType(c)) return c;
-        throw new Fault(at, $"{o.Name} has no {type.Name}; it has {string.Join(", ", ComponentNames(o))}");
+        throw Mistakes.At(at, $"{o.Name} has no {type.Name}; it has {string.Join(", ", ComponentNames(o))}");
     }
 
     static IEnumerable<string> ComponentNames(SceneObject o) => o.Components.Select(c => c.GetType().Name);

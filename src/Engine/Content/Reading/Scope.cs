@@ -43,8 +43,8 @@ sealed record Scope(string Path, Scope? User)
         return found.Count switch
         {
             1 => found[0],
-            0 => throw new Fault(at, $"There is no object \"{path}\" here{Problems.Hint(path, Names())}"),
-            _ => throw new Fault(at, $"{found.Count} objects are called \"{path}\": "
+            0 => throw Mistakes.At(at, $"There is no object \"{path}\" here{Mistakes.Hint(path, Names())}"),
+            _ => throw Mistakes.At(at, $"{found.Count} objects are called \"{path}\": "
                 + $"write more of the path, as in \"#{found[0].Parent!.Name}/{path}\""),
         };
     }

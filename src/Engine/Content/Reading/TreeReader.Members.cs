@@ -43,13 +43,13 @@ sealed partial class TreeReader
         var known = own.Concat(Kind.Of(draft.Object.Placement).Fields.Select(f => f.Name))
             .Concat(draft.Main is null ? [] : Kind.Of(draft.Main).Fields.Select(f => f.Name))
             .Concat(draft.Parameters.SelectMany(p => p.Takes.Members.Select(m => m.Name)));
-        Problems.AddUnknown(member, draft.Object.Name, known);
+        Mistakes.AddUnknown(member, draft.Object.Name, known);
     }
 
     static int LayerOf(ContentNode name)
     {
         int layer = Layers.Number(name.AsText());
-        return layer >= 0 ? layer : throw Fault.Unknown(name, $"There is no layer {name}", name.Text, Layers.Names);
+        return layer >= 0 ? layer : throw Mistakes.Unknown(name, $"There is no layer {name}", name.Text, Layers.Names);
     }
 
     /// <summary>
@@ -100,7 +100,7 @@ sealed partial class TreeReader
         {
             var choices = goal.Members.Select(m => m.Name);
             var choice = Choice(goal, value.Text)
-                ?? throw Fault.Unknown(value, $"There is no {member.Name} {value}", value.Text, choices);
+                ?? throw Mistakes.Unknown(value, $"There is no {member.Name} {value}", value.Text, choices);
             Apply(choice, draft, inner);
             return;
         }
@@ -126,15 +126,15 @@ sealed partial class TreeReader
     static void FillOwner(Draft draft, ContentNode name, Scope scope)
     {
         draft.Object.Name = name.AsText();
-        var owner = scope.Owner ?? throw new Fault(name,
+        var owner = scope.Owner ?? throw Mistakes.At(name,
             $"Nothing here has a \"kind\" that could know {name}. If it is only a name, write \"name\": {name}");
         var kind = Kind.Of(owner);
         var fieldNames = kind.Fields.Select(f => f.Name);
         var field = kind.Field(name.Text)
-            ?? throw Fault.Unknown(name, $"{kind.Type.Name} has no field {name}", name.Text, fieldNames);
+            ?? throw Mistakes.Unknown(name, $"{kind.Type.Name} has no field {name}", name.Text, fieldNames);
         Assets.Later(() =>
         {
-            try { References.Put(draft.Object, owner, field, name); } catch (Fault fault) { fault.Report(); }
+            try { References.Put(draft.Object, owner, field, name); } catch (MistakeException e) { e.Report(); }
         });
     }
 }

@@ -47,13 +47,13 @@ sealed partial class TreeReader
 
     void TryMake(ContentNode node, SceneObject? parent, Scope scope)
     {
-        try { Make(node, parent, scope); } catch (Fault fault) { fault.Report(); }
+        try { Make(node, parent, scope); } catch (MistakeException e) { e.Report(); }
     }
 
     SceneObject Make(ContentNode node, SceneObject? parent, Scope scope)
     {
         if (node.Kind != NodeKind.Record || node.Members.Count == 0)
-            throw new Fault(node, $"Expected an object, found {node}");
+            throw Mistakes.At(node, $"Expected an object, found {node}");
         var word = Words.StartOf(node);
         var o = SceneObject.NewTemplate(word?.Word ?? "", (Placement)Kind.Of(Words.PlacementOf(node, scope)).New());
         if (parent is not null) o.Join(parent, null);
@@ -68,8 +68,8 @@ sealed partial class TreeReader
     /// <summary>Applies a used template, and offers its parameters to the user.</summary>
     void Use(Draft draft, string path, ContentNode at, Scope user)
     {
-        if (user.CircleTo(path) is { } circle) throw new Fault(at, $"A template can't use itself: {circle}");
-        var text = Texts.Find(path, at);
+        if (user.CircleTo(path) is { } circle) throw Mistakes.At(at, $"A template can't use itself: {circle}");
+        var text = ParsedFiles.Find(path, at);
         var scope = new Scope(path, user) { Roots = { draft.Object } };
         var word = Words.StartOf(text);
         if (word is not null) Use(draft, word.Path, text, scope);
@@ -86,7 +86,7 @@ sealed partial class TreeReader
         if (node["use"] is { } use) Use(draft, use.AsText(), use, scope);
         if (node["kind"] is { } kind) scope = Own(draft, kind, scope);
         foreach (var member in node.Members)
-            try { Set(draft, member, scope, member.Name == word); } catch (Fault fault) { fault.Report(); }
+            try { Set(draft, member, scope, member.Name == word); } catch (MistakeException e) { e.Report(); }
     }
 
     /// <summary>
@@ -102,10 +102,10 @@ sealed partial class TreeReader
     static Component Component(SceneObject o, string kind, ContentNode at, int index = 0)
     {
         var type = Kinds.Find(kind, typeof(Component))
-            ?? throw Fault.Unknown(at, $"There is no component \"{kind}\"", kind, Kinds.Names(typeof(Component)));
+            ?? throw Mistakes.Unknown(at, $"There is no component \"{kind}\"", kind, Kinds.Names(typeof(Component)));
         foreach (var c in o.Components) if (c.GetType() == type && index-- == 0) return c;
         if (type.IsAssignableTo(typeof(Placement)))
-            throw new Fault(at, $"{o.Name} has its placement already, a {o.Placement.GetType().Name}");
+            throw Mistakes.At(at, $"{o.Name} has its placement already, a {o.Placement.GetType().Name}");
         return o.Add((Component)Kind.Of(type).New());
     }
 

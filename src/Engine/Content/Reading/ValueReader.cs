@@ -11,7 +11,7 @@ static class ValueReader
         if (Nullable.GetUnderlyingType(type) is { } inner)
             return node.Kind == NodeKind.None ? null : Read(inner, node, at, present);
         if (node.Kind == NodeKind.None)
-            return type.IsValueType ? throw new Fault(node, $"A {Problems.Say(type)} can't be null") : null;
+            return type.IsValueType ? throw Mistakes.At(node, $"A {Mistakes.Say(type)} can't be null") : null;
         if (!IsRecordOf(type, node) && PlainValues.Reader(type) is { } plain) return plain(node);
         if (type.IsEnum) return EnumReader.Read(type, node);
         if (type.IsAssignableTo(typeof(EventBindings))) return CallReader.ReadEvent(type, node, at);
@@ -36,7 +36,7 @@ static class ValueReader
     {
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
         foreach (var item in MayBeWrittenAsList(element) ? node.Elements() : node.Flattened())
-            try { list.Add(Read(element, item, at)); } catch (Fault fault) { fault.Report(); }
+            try { list.Add(Read(element, item, at)); } catch (MistakeException e) { e.Report(); }
         if (!type.IsArray) return list;
         var array = Array.CreateInstance(element, list.Count);
         list.CopyTo(array, 0);
@@ -52,7 +52,7 @@ static class ValueReader
         var all = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(key, value))!;
         foreach (var (name, source, start, written) in node.AsRecord())
             try { all[Read(key, source.Word(name, start, key), at)!] = Read(value, written, at); }
-            catch (Fault fault) { fault.Report(); }
+            catch (MistakeException e) { e.Report(); }
         return all;
     }
 }

@@ -16,7 +16,8 @@ static class Words
         var first = node.Members[0];
         if (first.Name is "kind" or "use" or "name" or "takes" || Placement(first.Name) is not null) return null;
         if (Bundle.Has(Folder + first.Name, "jsonc")) return new(first.Name, Folder + first.Name);
-        throw new Fault(node, $"An object can't begin with \"{first.Name}\"{Problems.Hint(first.Name, Beginnings())}");
+        var hint = Mistakes.Hint(first.Name, Beginnings());
+        throw Mistakes.At(node, $"An object can't begin with \"{first.Name}\"{hint}");
     }
 
     /// <summary>
@@ -27,7 +28,7 @@ static class Words
         path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) || text["abstract"] is { Text: "true" };
 
     static IEnumerable<string> Beginnings() =>
-        Bundle.Paths(Texts.Extension)
+        Bundle.Paths(ParsedFiles.Extension)
             .Where(path => path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase))
             .Select(path => path[Folder.Length..])
             .Concat(["object", "rect", "kind", "use"]);
@@ -52,7 +53,7 @@ static class Words
         void Better(Type? other) { if (other is not null && other.IsAssignableTo(best)) best = other; }
         Type Used(string path, ContentNode at) =>
             scope.CircleTo(path) is { } circle
-                ? throw new Fault(at, $"A template can't use itself: {circle}")
-                : PlacementOf(Texts.Find(path, at), new Scope(path, scope));
+                ? throw Mistakes.At(at, $"A template can't use itself: {circle}")
+                : PlacementOf(ParsedFiles.Find(path, at), new Scope(path, scope));
     }
 }

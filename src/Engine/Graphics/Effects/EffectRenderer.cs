@@ -29,7 +29,7 @@ public abstract class EffectRenderer : Renderer, IChecked
     public IEnumerable<string> FindMistakes()
     {
         if (SortingLayers.Number(sortingLayer) >= 0) yield break;
-        yield return $"There is no sorting layer \"{sortingLayer}\"{Problems.Hint(sortingLayer, SortingLayers.Names)}";
+        yield return $"There is no sorting layer \"{sortingLayer}\"{Mistakes.Hint(sortingLayer, SortingLayers.Names)}";
     }
 
     protected internal override void OnEnabled()

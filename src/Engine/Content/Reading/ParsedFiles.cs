@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>Cache of parsed content files: templates and words are used again and again.</summary>
-static class Texts
+static class ParsedFiles
 {
     public const string Extension = "jsonc";
 
@@ -20,8 +20,9 @@ static class Texts
     public static ContentNode Find(string path, ContentNode at)
     {
         if (Bundle.Find(path, Extension) is { } file)
-            return Parse(file) ?? throw new Fault(at, $"\"{path}\" can't be read");
-        throw new Fault(at, $"There is no template or pattern \"{path}\"{Problems.Hint(path, Bundle.Paths(Extension))}");
+            return Parse(file) ?? throw Mistakes.At(at, $"\"{path}\" can't be read");
+        var hint = Mistakes.Hint(path, Bundle.Paths(Extension));
+        throw Mistakes.At(at, $"There is no template or pattern \"{path}\"{hint}");
     }
 
     /// <summary>
@@ -38,10 +39,10 @@ static class Texts
     {
         var (path, parsed) = (file.Path, CacheOf(file).Parsed);
         if (parsed.TryGetValue(path, out var known)) return known;
-        var root = file.Read() is { } bytes ? new ContentText(file.Description, bytes).Parse() : null;
+        var root = file.Read() is { } bytes ? new ContentSource(file.Description, bytes).Parse() : null;
         if (root is { Kind: not NodeKind.Record } or { Members.Count: 0 })
         {
-            Problems.Add(root, "A file holds one record { … }, and its first member tells what it is");
+            Mistakes.Add(root, "A file holds one record { … }, and its first member tells what it is");
             root = null;
         }
         return parsed[path] = root;

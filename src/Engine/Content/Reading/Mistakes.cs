@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Velmora.Engine;
 
 /// <summary>An error in a content file, with its position.</summary>
-public readonly record struct ContentProblem(string File, int Line, int Column, string Text)
+public readonly record struct Mistake(string File, int Line, int Column, string Text)
 {
     public override string ToString() => $"{File}({Line},{Column}): {Text}";
 }
@@ -12,27 +12,27 @@ public readonly record struct ContentProblem(string File, int Line, int Column, 
 /// Reports content errors, each once. Reading goes on after an error, so that all of a file's errors are seen together;
 /// the faulty value keeps its default.
 /// </summary>
-public static class Problems
+public static class Mistakes
 {
     /// <summary>Raised for each error; without a listener they go to the log.</summary>
-    public static event Action<ContentProblem>? Found;
+    public static event Action<Mistake>? Found;
 
     /// <summary>Errors already reported: a faulty file is often read again and again.</summary>
-    static readonly ConcurrentDictionary<ContentProblem, bool> told = [];
+    static readonly ConcurrentDictionary<Mistake, bool> told = [];
 
     /// <summary>Lets errors be reported again, after other content was opened.</summary>
     internal static void Forget() => told.Clear();
 
-    internal static void Add(ContentProblem problem)
+    internal static void Add(Mistake mistake)
     {
-        if (!told.TryAdd(problem, true)) return;
-        if (Found is null) Log.Error(problem.ToString());
-        else Found(problem);
+        if (!told.TryAdd(mistake, true)) return;
+        if (Found is null) Log.Error(mistake.ToString());
+        else Found(mistake);
     }
 
     internal static void Add(ContentNode at, string text) => Add(at.Source, at.Start, text);
 
-    internal static void Add(ContentText source, int at, string text)
+    internal static void Add(ContentSource source, int at, string text)
     {
         var (line, column) = source.Place(at);
         Add(new(source.File, line, column, text + Users(source)));
@@ -45,12 +45,19 @@ public static class Problems
         Add(member.Source, member.Start, $"{owner} has no \"{member.Name}\"{hint}");
     }
 
+    /// <summary>To be thrown where reading can't go on.</summary>
+    internal static MistakeException At(ContentNode at, string text) => new(at, text);
+
+    /// <summary>As <see cref="At"/>, with a hint which known name was meant.</summary>
+    internal static MistakeException Unknown(ContentNode at, string text, string name, IEnumerable<string> known) =>
+        At(at, text + Hint(name, known));
+
     /// <summary>The place of a value for messages, as in "Volley.jsonc(12)".</summary>
     internal static string Where(ContentNode at) =>
         $"{Path.GetFileName(at.Source.File)}({at.Source.Place(at.Start).Line})";
 
     /// <summary>The users of a pattern, the nearest first: a mistake in it may be theirs.</summary>
-    static string Users(ContentText source)
+    static string Users(ContentSource source)
     {
         var users = new List<string>();
         for (var user = source.User; user is not null; user = user.Source.User) users.Add(Where(user));

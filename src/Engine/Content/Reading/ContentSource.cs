@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 
 /// <summary>One authored file: JSON with comments and trailing commas.</summary>
 /// <param name="file">The name of the file for messages.</param>
-sealed class ContentText(string file, byte[] bytes)
+sealed class ContentSource(string file, byte[] bytes)
 {
     static readonly JsonReaderOptions options =
         new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 256 };
@@ -18,9 +18,9 @@ sealed class ContentText(string file, byte[] bytes)
     /// <summary>The file of this text. For a pattern, the file that uses it, however indirectly.</summary>
     public string OutermostFile => User?.Source.OutermostFile ?? file;
 
-    public ContentText UsedAt(ContentNode use) => new(file, bytes) { User = use };
+    public ContentSource UsedAt(ContentNode use) => new(file, bytes) { User = use };
 
-    /// <summary>Parses the file. On a syntax error it reports one problem and returns null.</summary>
+    /// <summary>Parses the file. On a syntax error it reports one mistake and returns null.</summary>
     public ContentNode? Parse()
     {
         int mark = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0;
@@ -35,7 +35,7 @@ sealed class ContentText(string file, byte[] bytes)
         catch (JsonException e)
         {
             var (line, column) = ((int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1);
-            Problems.Add(new(file, line, column, Plain(e.Message)));
+            Mistakes.Add(new(file, line, column, Plain(e.Message)));
             return null;
         }
     }
@@ -51,7 +51,7 @@ sealed class ContentText(string file, byte[] bytes)
                 {
                     var (name, at) = (reader.GetString()!, mark + (int)reader.TokenStartIndex);
                     if (members.Exists(m => m.Name == name))
-                        Problems.Add(this, at, $"\"{name}\" is written twice here");
+                        Mistakes.Add(this, at, $"\"{name}\" is written twice here");
                     reader.Read();
                     members.Add(new(name, this, at, Read(ref reader, mark)));
                 }

@@ -1,7 +1,7 @@
 namespace Velmora.Data;
 
 /// <summary>Where table files are read from.</summary>
-public static class TableText
+public static class TableFiles
 {
     [ThreadStatic] static Func<string, string>? ofThisThread;
 

@@ -3,17 +3,17 @@ using Velmora.Engine;
 namespace Velmora.ContentBuilder;
 
 /// <summary>Reports mistakes in the form that a build shows. With a single one nothing is packed.</summary>
-static class Mistakes
+static class BuildErrors
 {
     static int count;
 
     public static bool Any => count > 0;
 
-    public static void Tell(ContentProblem problem)
+    public static void Tell(Mistake mistake)
     {
         Interlocked.Increment(ref count);
-        var file = DocOf(problem.File) ?? problem.File;
-        Console.WriteLine($"{file}({problem.Line},{problem.Column}): error : {problem.Text}");
+        var file = DocOf(mistake.File) ?? mistake.File;
+        Console.WriteLine($"{file}({mistake.Line},{mistake.Column}): error : {mistake.Text}");
     }
 
     /// <summary>An example of the docs names its doc in the first line, and has the same line numbers.</summary>

@@ -4,7 +4,7 @@ using Velmora.Engine;
 namespace Velmora.ContentBuilder.Tables;
 
 /// <summary>The string tables of every language, and whether they fit each other.</summary>
-sealed partial class TextTables
+sealed partial class StringTables
 {
     sealed record Entry(string File, int Line, string Text);
 
@@ -12,7 +12,7 @@ sealed partial class TextTables
     readonly Letters letters;
 
     /// <param name="folder">The folder that holds a folder for each language.</param>
-    public TextTables(string folder, Letters letters)
+    public StringTables(string folder, Letters letters)
     {
         languages = Directory.GetDirectories(folder).ToDictionary(f => Path.GetFileName(f), Read);
         this.letters = letters;
@@ -42,7 +42,7 @@ sealed partial class TextTables
     /// <summary>The width of a text in Latin letters. Korean ones are nearly twice as wide.</summary>
     static int WidthOfText(string text) => (int)text.Sum(letter => letter >= 0x1100 ? 1.8 : 1);
 
-    public void Check(Action<ContentProblem> tell)
+    public void Check(Action<Mistake> tell)
     {
         foreach (var (language, entries) in languages)
             foreach (var (key, entry) in entries)

@@ -1,8 +1,8 @@
 namespace Velmora.Engine.Tests;
 
-public class ProblemTests
+public class MistakeTests
 {
-    // Each text stands in the file "It". All its problems are told, with place, reason and what was probably meant.
+    // Each text stands in the file "It". All its mistakes are told, with place, reason and what was probably meant.
     [Theory]
     [InlineData("""{ "object": "It", """, "It(1,19): Expected")]
     [InlineData("""[1]""", "It(1,1): A file holds one record")]
