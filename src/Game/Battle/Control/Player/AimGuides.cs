@@ -1,7 +1,7 @@
 namespace Velmora.Battle;
 
 /// <summary>The arrow or circle on the ground that shows where a skill will go.</summary>
-sealed class AimGuides(SceneObject arrowTemplate, SceneObject circleTemplate)
+public sealed class AimGuides(SceneObject arrowTemplate, SceneObject circleTemplate)
 {
     readonly SceneObject guideArrow = arrowTemplate.CopyAsleep(), guideCircle = circleTemplate.CopyAsleep();
 

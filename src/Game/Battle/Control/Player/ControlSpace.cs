@@ -3,8 +3,11 @@ using static Velmora.Core.Velmora_Options;
 namespace Velmora.Battle;
 
 /// <summary>What lengths and directions on the screen mean for the controls.</summary>
-static class ControlSpace
+public static class ControlSpace
 {
+    /// <summary>Each frame of walking orders a walk to a point this far ahead.</summary>
+    public const float WalkAhead = 5;
+
     const float ReferenceDpi = 420;
 
     /// <summary>The pixels of this screen that stand for one pixel of the reference screen.</summary>

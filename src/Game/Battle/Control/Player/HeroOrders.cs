@@ -5,9 +5,6 @@ namespace Velmora.Battle;
 /// <summary>What the player can tell his hero to do, whether by finger or by key.</summary>
 sealed class HeroOrders(Entity owner, ControlUses uses)
 {
-    /// <summary>Each frame of walking orders a walk to a point this far ahead.</summary>
-    public const float WalkAhead = 5;
-
     public bool IsHeroAlive => Entity.IsActiveEntity(owner) && !owner.IsDead;
 
     public void Walk(Vector3 direction)
@@ -19,7 +16,7 @@ sealed class HeroOrders(Entity owner, ControlUses uses)
         var move = owner.moveBehaviour;
         if (move.moveType != EMoveType.eForceMove && owner.currentState.MayStartWalking()) EndHitStop();
         move.joystickType = true;
-        move.MoveTo(EMoveType.eForceMove, owner.Position + direction * WalkAhead);
+        move.MoveTo(EMoveType.eForceMove, owner.Position + direction * ControlSpace.WalkAhead);
         uses.LogControl(EControl.eMove, sendEventLog_: false);
     }
 

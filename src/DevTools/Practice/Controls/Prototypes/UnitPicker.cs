@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 static class UnitPicker
 {

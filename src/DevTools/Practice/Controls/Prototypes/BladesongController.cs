@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 /// <summary>The unit runs and jumps on a strip whose two ends are joined. "Fire" uses its first skill.</summary>
 public sealed class BladesongController : PrototypeController

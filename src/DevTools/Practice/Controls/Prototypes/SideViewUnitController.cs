@@ -1,6 +1,7 @@
+using Velmora.Battle;
 using static Velmora.Battle.ComboInfo;
 
-namespace Velmora.Battle;
+namespace Velmora.Practice;
 
 /// <summary>A unit seen from the side: it walks left or right, jumps, and strikes by itself while it stands.</summary>
 public sealed class SideViewUnitController : PrototypeController

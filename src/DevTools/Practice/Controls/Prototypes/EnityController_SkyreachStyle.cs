@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 /// <summary>A right click attacks a unit or walks to a point. Keys 1 and 2 use two skills at the mouse.</summary>
 public sealed class EnityController_SkyreachStyle : PrototypeController

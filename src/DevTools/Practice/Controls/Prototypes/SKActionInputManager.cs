@@ -1,7 +1,8 @@
+using Velmora.Battle;
 using static Velmora.Battle.ComboInfo;
-using static Velmora.Battle.SideViewUnitController;
+using static Velmora.Practice.SideViewUnitController;
 
-namespace Velmora.Battle;
+namespace Velmora.Practice;
 
 /// <summary>Steers a side-view unit: a drag walks or jumps, a tap or a quick swipe is a combo input.</summary>
 public sealed class SKActionInputManager : MonoSingleton<SKActionInputManager>

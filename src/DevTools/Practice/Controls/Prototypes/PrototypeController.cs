@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 /// <summary>Another way to steer the unit on its object. Only the practice scene adds one.</summary>
 public abstract class PrototypeController : Component
@@ -18,7 +20,7 @@ public abstract class PrototypeController : Component
 
     protected void WalkAlongX(float sign)
     {
-        var ahead = owner.Position + Vector3.UnitX * (sign * HeroOrders.WalkAhead);
+        var ahead = owner.Position + Vector3.UnitX * (sign * ControlSpace.WalkAhead);
         owner.moveBehaviour.MoveTo(EMoveType.eForceMove, ahead);
     }
 

@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 /// <summary>
 /// Commands a group with the mouse: a drag moves it into formation, with left Alt held one unit of it;

@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 /// <summary>Moving the group, or one unit of it.</summary>
 public sealed partial class SkyreachInputManager

@@ -1,6 +1,7 @@
+using Velmora.Battle;
 using Velmora.Data;
 
-namespace Velmora.Battle;
+namespace Velmora.Practice;
 
 /// <summary>The axes move the unit while it faces the mouse. "Fire1" and "Fire2" use two skills there.</summary>
 public sealed class EnityController_MoravelStyle : PrototypeController

@@ -1,4 +1,6 @@
-namespace Velmora.Battle;
+using Velmora.Battle;
+
+namespace Velmora.Practice;
 
 /// <summary>The unit always looks the camera's way. The axes move it, "Fire1" strikes ahead.</summary>
 public sealed class ThornbackInputController : PrototypeController
