@@ -42,13 +42,19 @@ public sealed class SessionClient : IDisposable
 
     void OnSpawn(WireReader reader)
     {
-        var (id, className, isOwn, controllerId) = (reader.Int(), reader.Name(), reader.Flag(), reader.Short());
+        int id = reader.Int();
+        var className = reader.Name();
+        bool isOwn = reader.Flag();
+        var controllerId = reader.Short();
         if (objects.ContainsKey(id)) throw new NonsenseException($"object {id} twice");
 
         // The own host may have destroyed the object while this message was on its way.
         if ((ownHost is null ? CopyOf(className) : ownHost.Find(id)) is not { } shared) return;
         objects.Add(id, shared);
-        (shared.SharedId, shared.Client, shared.IsLocalPlayer, shared.ControllerId) = (id, this, isOwn, controllerId);
+        shared.SharedId = id;
+        shared.Client = this;
+        shared.IsLocalPlayer = isOwn;
+        shared.ControllerId = controllerId;
         if (ownHost is null)
         {
             shared.ReadPlace(reader);
@@ -70,7 +76,8 @@ public sealed class SessionClient : IDisposable
 
     void OnCall(ReceivedMessage message)
     {
-        var (shared, name) = (Meant(message), message.Reader.Name());
+        var shared = Meant(message);
+        var name = message.Reader.Name();
         if (!shared.RunCall(name, message.Reader)) throw new NonsenseException($"the unknown call \"{name}\"");
     }
 

@@ -44,7 +44,8 @@ public sealed class SessionHost : IDisposable
     /// <summary>Gives a new object its id, and shows it to those who may observe it.</summary>
     public void Spawn(SharedObject shared)
     {
-        (shared.SharedId, shared.Host) = (++lastObject, this);
+        shared.SharedId = ++lastObject;
+        shared.Host = this;
         objects.Add(shared.SharedId, shared);
         shared.OnHostStarted();
         // Nobody observes it yet: this only clears the change bits, since a spawn carries all values.
@@ -57,7 +58,8 @@ public sealed class SessionHost : IDisposable
     {
         if (connection.Players.GetValueOrDefault(controllerId) is { } replaced) Destroy(replaced);
         connection.Players[controllerId] = player;
-        (player.Owner, player.ControllerId) = (connection, controllerId);
+        player.Owner = connection;
+        player.ControllerId = controllerId;
         Spawn(player);
     }
 

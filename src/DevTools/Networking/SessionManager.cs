@@ -102,7 +102,8 @@ public abstract class SessionManager : Component
     {
         Client?.Dispose();
         Host?.Dispose();
-        (Client, Host) = (null, null);
+        Client = null;
+        Host = null;
     }
 
     protected override void OnDestroyed() => Stop();

@@ -58,7 +58,8 @@ public sealed partial class BattleRange : BattleScene
         FXHandler.DestroyAll();
         ClearFeedback();
         GameTimeManager.Instance.RemoveAll();
-        (Rule, IsBossCamTime) = (null, false);
+        Rule = null;
+        IsBossCamTime = false;
     }
 
     /// <summary>Adds the player's hero in his first costume, with all his skills.</summary>
@@ -66,7 +67,8 @@ public sealed partial class BattleRange : BattleScene
     {
         var row = Tables.unit.table.Find((long)heroType) ?? throw new ArgumentException($"There is no hero {heroType}");
         var hero = UnitFactory.Hero(row, Tables.unit.table_Avatar.Find(row.DefaultAvatar)!, position);
-        (hero.statLv, hero.destorySceneObject) = (level, false);
+        hero.statLv = level;
+        hero.destorySceneObject = false;
         myUnit = hero;
         hero.Init();
 

@@ -76,8 +76,11 @@ public sealed class TPSCameraController : Component
         public void SetFromTransform(Placement t, float distance)
         {
             var angles = t.WorldAngles;
-            (pitch, yaw, roll) = (angles.X, angles.Y, angles.Z);
-            (this.distance, zoom) = (distance, 1);
+            pitch = angles.X;
+            yaw = angles.Y;
+            roll = angles.Z;
+            this.distance = distance;
+            zoom = 1;
         }
 
         public void LerpTowards(CameraState target, float positionLerpPct, float rotationLerpPct)

@@ -64,7 +64,8 @@ public sealed partial class Animator
     internal (Vector3 Place, Quaternion Turn) BonePlace(int bone)
     {
         var skeleton = Skeleton!;
-        var (place, turn) = (Vector3.Zero, Quaternion.Identity);
+        var place = Vector3.Zero;
+        var turn = Quaternion.Identity;
         if (Deciding() is not { } layer) return (skeleton.Joints[bone], turn);
         for (; bone >= 0; bone = skeleton.Parents[bone])
         {

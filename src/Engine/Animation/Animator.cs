@@ -30,7 +30,10 @@ public sealed partial class Animator : Component
         {
             if (ReferenceEquals(current, value)) return;
             if (IsOn) LeaveStates();
-            (current, plan, layers, parameters) = (value, null, [], null);
+            current = value;
+            plan = null;
+            layers = [];
+            parameters = null;
             if (IsOn) Restart();
         }
     }

@@ -23,7 +23,11 @@ public sealed class BoneFollower : Component
     internal void Follow()
     {
         var (place, turn) = animator!.BonePlace(index);
-        if (Object.Parent == animator.Object) (Placement.LocalPosition, Placement.LocalRotation) = (place, turn);
+        if (Object.Parent == animator.Object)
+        {
+            Placement.LocalPosition = place;
+            Placement.LocalRotation = turn;
+        }
         else Placement.Place(animator.Placement.PointToWorld(place), animator.Placement.Rotation * turn);
     }
 }

@@ -33,7 +33,8 @@ sealed class FieldTrack(string where, List<FieldKey> keys)
     /// <param name="jumps">Each value stays until the next key, with nothing in between.</param>
     public Vector4 At(float time, Vector4 start, bool jumps)
     {
-        var (from, value) = (0f, start);
+        float from = 0;
+        var value = start;
         foreach (var key in keys)
         {
             if (time < key.at)
@@ -41,7 +42,8 @@ sealed class FieldTrack(string where, List<FieldKey> keys)
                 float part = (time - from) / (key.at - from);
                 return jumps ? value : Vector4.Lerp(value, key.value.Numbers, key.ease.At(part));
             }
-            (from, value) = (key.at, key.value.Numbers);
+            from = key.at;
+            value = key.value.Numbers;
         }
         return value;
     }

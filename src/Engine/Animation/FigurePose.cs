@@ -37,7 +37,8 @@ sealed class FigurePose
         // A cross-fade starts from the pose that was last drawn, whatever has happened since.
         if (entered != entries) (shown, left) = (left, shown);
         bool wasSeen = Clock.Frame - frame <= 2;
-        (entries, frame) = (entered, Clock.Frame);
+        entries = entered;
+        frame = Clock.Frame;
 
         if (!Lay(layers)) return;
         if (wasSeen && remains > 0) Blend(shown, left, remains);

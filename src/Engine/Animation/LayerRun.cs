@@ -64,7 +64,10 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
     public void Enter(StatePlan next, float from, float blend, bool flows = true)
     {
         var before = State;
-        (State, Blend, Age, passes) = (next, blend, 0, 0);
+        State = next;
+        Blend = blend;
+        Age = 0;
+        passes = 0;
         time = from * next.Length;
         nextCall = 0;
         while (nextCall < next.Calls.Length && next.Calls[nextCall].At < time) nextCall++;
@@ -150,7 +153,8 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
             }
             else
             {
-                (time, nextCall) = (0, 0);
+                time = 0;
+                nextCall = 0;
                 passes++;
             }
             seconds = left;

@@ -55,7 +55,8 @@ public sealed class Tween : Component
     [Bindable]
     public void Rewind()
     {
-        (direction, time) = (0, 0);
+        direction = 0;
+        time = 0;
         Write();
     }
 

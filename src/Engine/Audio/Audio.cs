@@ -47,6 +47,9 @@ public static class Audio
     internal static void Reset()
     {
         playing.Clear();
-        (IsPaused, IsHeard, Mixer, Voices) = (false, false, new(), new());
+        IsPaused = false;
+        IsHeard = false;
+        Mixer = new();
+        Voices = new();
     }
 }

@@ -94,7 +94,10 @@ public sealed class AudioSource : Component
             starts = false;
         }
         if (voice is null) return;
-        (voice.WishedLeft, voice.WishedRight, voice.IsLoop, voice.IsPaused) = (left, right, loop, paused);
+        voice.WishedLeft = left;
+        voice.WishedRight = right;
+        voice.IsLoop = loop;
+        voice.IsPaused = paused;
         if (voice.IsOver) LetGo(voice.Time);
     }
 

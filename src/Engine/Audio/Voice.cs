@@ -45,8 +45,13 @@ sealed class Voice
 
     public void Begin(AudioClip clip, bool loop, float time, float wishedLeft, float wishedRight)
     {
-        (this.clip, IsLoop, Time, IsPaused, IsLeft) = (clip, loop, time, false, false);
-        (WishedLeft, WishedRight) = (wishedLeft, wishedRight);
+        this.clip = clip;
+        IsLoop = loop;
+        Time = time;
+        IsPaused = false;
+        IsLeft = false;
+        WishedLeft = wishedLeft;
+        WishedRight = wishedRight;
         bool fromMiddle = loop || time > 0;
         (left, right) = fromMiddle ? (0, 0) : (wishedLeft, wishedRight);
     }

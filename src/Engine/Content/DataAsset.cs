@@ -11,6 +11,10 @@ public abstract class DataAsset : EngineObject
     /// </summary>
     internal bool IsInline { get; private set; }
 
-    internal void ComesFrom(string path, bool isInline = false) =>
-        (AssetPath, Name, IsInline) = (path, path[(path.LastIndexOf('/') + 1)..], isInline);
+    internal void ComesFrom(string path, bool isInline = false)
+    {
+        AssetPath = path;
+        Name = path[(path.LastIndexOf('/') + 1)..];
+        IsInline = isInline;
+    }
 }

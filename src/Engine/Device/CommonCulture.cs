@@ -17,7 +17,8 @@ public static class CommonCulture
     static CultureInfo Make()
     {
         var common = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (common.NumberFormat.PercentPositivePattern, common.NumberFormat.PercentNegativePattern) = (1, 1);
+        common.NumberFormat.PercentPositivePattern = 1;
+        common.NumberFormat.PercentNegativePattern = 1;
         return CultureInfo.ReadOnly(common);
     }
 }

@@ -63,7 +63,8 @@ public static class Folders
     {
         Preferences.Flush();
         if (isPassing) Directory.Delete(persistent!, recursive: true);
-        (persistent, isPassing) = (null, false);
+        persistent = null;
+        isPassing = false;
         Preferences.Forget();
         Device.Forget();
     }

@@ -46,7 +46,11 @@ public static class Preferences
         }
     }
 
-    internal static void Forget() => (values, changed) = (null, false);
+    internal static void Forget()
+    {
+        values = null;
+        changed = false;
+    }
 
     static Dictionary<string, object> Read()
     {

@@ -44,7 +44,8 @@ public sealed class Line : EffectRenderer
         else Ribbon.FaceViewer(batch, joints);
 
         float inner = 1 - Math.Min(1, 2 * edge / width);
-        var (start, end) = (Premultiplied(startColour), Premultiplied(endColour));
+        var start = Premultiplied(startColour);
+        var end = Premultiplied(endColour);
         Ribbon.Draw(batch, joints, -inner, inner, start * fill, end * fill);
         Ribbon.Draw(batch, joints, -1, -inner, start, end);
         Ribbon.Draw(batch, joints, inner, 1, start, end);

@@ -105,7 +105,8 @@ public sealed class ParticleLook
         float opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * plane.Scale;
         if (opacity <= 0 || size <= 0) return;
         var (x, y) = plane.Turned(p.Turn + p.Spin * age, facing == Facing.Flight ? velocity : default);
-        (x, y) = (x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size));
+        x *= (p.Size.X * size * widthOverLife.At(u));
+        y *= (p.Size.Y * size);
         if (facing == Facing.Upright) place += y;
         else if (facing != Facing.Ground) place += plane.Batch.Near * (reach + p.Size.Y * size);
         place += plane.Batch.Near * inFront;
@@ -122,7 +123,10 @@ readonly record struct ParticlePlane(EffectBatch Batch, Vector3 X, Vector3 Y, fl
     {
         var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
         if (along != Vector3.Zero && Batch.InPicture(along) is var way && way.LengthSquared() > 1e-8f)
-            (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
+        {
+            sin = way.X / way.Length();
+            cos = way.Y / way.Length();
+        }
         return (X * cos - Y * sin, X * sin + Y * cos);
     }
 }

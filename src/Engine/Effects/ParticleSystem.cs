@@ -98,7 +98,9 @@ public sealed class ParticleSystem : EffectRenderer
     void PlayAlone()
     {
         if (IsPlaying) return;
-        (IsPlaying, began, owed) = (true, clock, 0);
+        IsPlaying = true;
+        began = clock;
+        owed = 0;
     }
 
     protected internal override void OnEnabled()
@@ -107,10 +109,13 @@ public sealed class ParticleSystem : EffectRenderer
         if (living.Length == 0)
         {
             int most = emitter.MostAtOnce(duration, lifetime.Max, loop && !keep);
-            (dice, living) = (new(Id), new Particle[most]);
+            dice = new(Id);
+            living = new Particle[most];
         }
         look.Prepare(Object);
-        (IsPlaying, count, clock) = (false, 0, 0);
+        IsPlaying = false;
+        count = 0;
+        clock = 0;
         PlayAlone();
     }
 
@@ -213,7 +218,8 @@ public sealed class ParticleSystem : EffectRenderer
             velocity.Y -= gravity * age;
             if (orbit != 0) (place, velocity) = Circling(place, velocity, age);
             float reach = inPicture ? place.Length() * scale : 0;
-            (place, velocity) = (Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld));
+            place = Vector3.Transform(place, toWorld);
+            velocity = Vector3.TransformNormal(velocity, toWorld);
             look.Draw(plane, p, age, place, velocity, reach, layer);
         }
     }
@@ -228,7 +234,9 @@ public sealed class ParticleSystem : EffectRenderer
     /// <summary>Turns directions on the ground into directions of the picture. Height stays height.</summary>
     Matrix4x4 InPicture(EffectBatch batch, float scale)
     {
-        var (x, z, at) = (batch.Right * scale, batch.Up * scale, Placement.Position);
+        var x = batch.Right * scale;
+        var z = batch.Up * scale;
+        var at = Placement.Position;
         return new(x.X, x.Y, x.Z, 0, 0, scale, 0, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1);
     }
 }

@@ -59,7 +59,12 @@ static class Ribbon
         {
             uint at = first + (uint)i * 2;
             var six = index.Slice(i * 6, 6);
-            (six[0], six[1], six[2], six[3], six[4], six[5]) = (at, at + 1, at + 3, at, at + 3, at + 2);
+            six[0] = at;
+            six[1] = at + 1;
+            six[2] = at + 3;
+            six[3] = at;
+            six[4] = at + 3;
+            six[5] = at + 2;
         }
     }
 }

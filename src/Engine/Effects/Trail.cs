@@ -73,7 +73,8 @@ public sealed class Trail : EffectRenderer
         passed.RemoveRange(0, gone);
         var here = Position;
         if (!emitting || passed.Count > 0 && Vector3.DistanceSquared(lastStep, here) < step * step) return;
-        (lastStep, side) = (here, -side);
+        lastStep = here;
+        side = -side;
         passed.Add((here + Placement.Right * (side * zigzag * dice.Within(new(0.3f, 1))), clock));
     }
 

@@ -60,7 +60,12 @@ public static class Clock
 
     internal static void Reset()
     {
-        (timeFactor, physicsDebt, FrameTime, UnscaledFrameTime) = (1, 0, 0, 0);
-        (GameTime, RealTime, Frame) = (0, 0, 0);
+        timeFactor = 1;
+        physicsDebt = 0;
+        FrameTime = 0;
+        UnscaledFrameTime = 0;
+        GameTime = 0;
+        RealTime = 0;
+        Frame = 0;
     }
 }

@@ -25,7 +25,8 @@ public static class Runtime
         Clock.Reset();
         Screen.Reset();
         Layers.Clear();
-        (IsRunning, QuitAsked) = (true, false);
+        IsRunning = true;
+        QuitAsked = false;
         CommonCulture.Use();
         MainThread.Claim();
         Scenes.Begin();

@@ -38,7 +38,8 @@ static class FingerTable
 
     public static void Reset()
     {
-        (count, Pointer) = (0, default);
+        count = 0;
+        Pointer = default;
         reports.Clear();
     }
 

@@ -124,6 +124,8 @@ public static class Gestures
     {
         Forget();
         TouchStarted = Touched = TouchEnded = Dragged = Swiped = Tapped = DoubleTapped = null;
-        (enabled, SeesUi, ElementAt) = (true, true, static _ => null);
+        enabled = true;
+        SeesUi = true;
+        ElementAt = static _ => null;
     }
 }

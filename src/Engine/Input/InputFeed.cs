@@ -30,8 +30,10 @@ public static class InputFeed
     {
         FingerTable.Advance();
         KeyTable.Advance();
-        (Input.Wheel, wheel) = (wheel, 0);
-        (Input.MouseMovement, movement) = (movement, Vector2.Zero);
+        Input.Wheel = wheel;
+        wheel = 0;
+        Input.MouseMovement = movement;
+        movement = Vector2.Zero;
         Input.Steer();
     }
 
@@ -39,8 +41,12 @@ public static class InputFeed
     {
         FingerTable.Reset();
         KeyTable.Reset();
-        (wheel, movement, Input.IsPointerLocked) = (0, Vector2.Zero, false);
-        (Input.Settings, Input.IsTyping, Input.Heading) = (new(), false, Vector2.UnitY);
+        wheel = 0;
+        movement = Vector2.Zero;
+        Input.IsPointerLocked = false;
+        Input.Settings = new();
+        Input.IsTyping = false;
+        Input.Heading = Vector2.UnitY;
         Advance();
     }
 }

@@ -41,7 +41,9 @@ static class KeyTable
     public static void Advance()
     {
         foreach (ref var key in keys.AsSpan()) key &= State.Held;
-        (Typed, hasEditingKey, hasPress) = ("", false, false);
+        Typed = "";
+        hasEditingKey = false;
+        hasPress = false;
         while (events.TryPeek(out var next) && FitsThisFrame(next)) Apply(events.Dequeue());
     }
 

@@ -19,7 +19,11 @@ public sealed class WindowInput : EnginePart
 
     protected internal override void Begin() => Device.Clipboard = new SystemClipboard();
 
-    protected internal override void End() => (Device.Clipboard, buttons) = (new PrivateClipboard(), null);
+    protected internal override void End()
+    {
+        Device.Clipboard = new PrivateClipboard();
+        buttons = null;
+    }
 
     protected internal override void TakeInput()
     {

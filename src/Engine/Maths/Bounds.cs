@@ -24,7 +24,8 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
     /// <summary>The upright box around this one after it was moved, turned and scaled.</summary>
     public Bounds Transformed(in Matrix4x4 by)
     {
-        var (centre, half) = (Vector3.Transform(Centre, by), Size / 2);
+        var centre = Vector3.Transform(Centre, by);
+        var half = Size / 2;
         var reach = Vector4.Abs(by.X) * half.X + Vector4.Abs(by.Y) * half.Y + Vector4.Abs(by.Z) * half.Z;
         return new(centre - reach.AsVector3(), centre + reach.AsVector3());
     }

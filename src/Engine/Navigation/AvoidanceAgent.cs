@@ -107,7 +107,8 @@ public sealed class AvoidanceAgent : Component
     public Vector3 WayOut(float gap)
     {
         Crowd.CountStep();
-        var (here, way) = (Position, Vector3.Zero);
+        var here = Position;
+        var way = Vector3.Zero;
         foreach (int index in Crowd.FindNear(here, radius + gap))
         {
             var other = Crowd.At(index);
@@ -191,7 +192,11 @@ public sealed class AvoidanceAgent : Component
     void CountStandstill(float seconds)
     {
         bool isNewWay = rest > nearest + 0.5f;
-        if (rest < nearest - 0.05f || isNewWay) (nearest, stuck) = (rest, 0);
+        if (rest < nearest - 0.05f || isNewWay)
+        {
+            nearest = rest;
+            stuck = 0;
+        }
         else stuck += seconds;
     }
 
@@ -216,7 +221,8 @@ public sealed class AvoidanceAgent : Component
             float free = around.FreePart(direction * speed, foresight);
             float worth = free * fullProgress + steadiness;
             if (worth <= most || !IsOpen(direction, speed * seconds)) continue;
-            (best, most) = (direction * (speed * MathF.Min(1, 2 * free)), worth);
+            best = direction * (speed * MathF.Min(1, 2 * free));
+            most = worth;
             if (free == 1 && direction == ahead) break;
         }
         if (best == Vector3.Zero) detour = 0;

@@ -50,7 +50,9 @@ static class Crowd
 
     static void Sort()
     {
-        (sortedInFrame, stepsUntilSorting, largestRadius) = (Clock.Frame, all.Count, 0);
+        sortedInFrame = Clock.Frame;
+        stepsUntilSorting = all.Count;
+        largestRadius = 0;
         grid.Clear();
         for (int i = 0; i < all.Count; i++)
         {

@@ -29,7 +29,12 @@ public static class Navigation
     }
 
     /// <summary>Forgets the grid: there are no paths until the next scan.</summary>
-    public static void Shutdown() => (area, grid, finder) = (null, null, null);
+    public static void Shutdown()
+    {
+        area = null;
+        grid = null;
+        finder = null;
+    }
 
     /// <summary>
     /// Fills in the corners of a path, at least two: the start, and the end or the free ground next to it. False

@@ -64,7 +64,8 @@ sealed class OwnPlace(AvoidanceAgent walker)
     /// <summary>The point to walk to next, and how much of its way lies behind that.</summary>
     public (Vector3 Point, float Beyond) Next(Vector3 goal, float within, float seconds)
     {
-        (this.goal, distance) = (goal, within - Inset);
+        this.goal = goal;
+        distance = within - Inset;
         var way = walker.Position - goal;
         yaw += Angles.Difference(yaw, MathF.Atan2(way.X, way.Z) * Angles.ToDegrees);
         untilLook -= seconds;
@@ -93,7 +94,8 @@ sealed class OwnPlace(AvoidanceAgent walker)
             isOtherOpen = isOtherOpen && IsGround(Outside, yaw - side * turn);
         }
         if (walker.Velocity == Vector3.Zero) side = -side;
-        (isFound, placeYaw) = (false, yaw + side * 2 * Stride);
+        isFound = false;
+        placeYaw = yaw + side * 2 * Stride;
     }
 
     bool Takes(float turn)
@@ -101,7 +103,9 @@ sealed class OwnPlace(AvoidanceAgent walker)
         if (!IsFree(On(distance, yaw + turn))) return false;
         float room = Room(yaw + turn);
         if (room == 0 || !IsFree(On(room, yaw + turn))) return false;
-        (isFound, placeYaw, placeDistance) = (true, yaw + turn, room);
+        isFound = true;
+        placeYaw = yaw + turn;
+        placeDistance = room;
         if (turn != 0) side = Math.Sign(turn);
         return true;
     }

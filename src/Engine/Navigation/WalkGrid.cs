@@ -108,7 +108,9 @@ sealed class WalkGrid
                 if (room[cell] == 0 || (region != 0 && this.region[cell] != region)) continue;
                 var inside = Into(cell, p);
                 if (Vector3.DistanceSquared(inside, p) is var far && far > nearest) continue;
-                (nearest, point, found) = (far, inside, true);
+                nearest = far;
+                point = inside;
+                found = true;
             }
         return found;
     }

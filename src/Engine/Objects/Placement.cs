@@ -123,7 +123,9 @@ public class Placement : Component
     /// </summary>
     internal void KeepWorld(Placement? parent)
     {
-        var (position, turn, scale) = (Position, Rotation, EffectiveScale);
+        var position = Position;
+        var turn = Rotation;
+        var scale = EffectiveScale;
         if (parent is not null)
         {
             var s = parent.EffectiveScale;
@@ -132,7 +134,8 @@ public class Placement : Component
             scale = new(Share(scale.X, s.X), Share(scale.Y, s.Y), Share(scale.Z, s.Z));
         }
         PrepareFor(parent, position);
-        (LocalRotation, LocalScale) = (turn, scale);
+        LocalRotation = turn;
+        LocalScale = scale;
         static float Share(float whole, float part) => part == 0 ? 1 : whole / part;
     }
 
@@ -149,7 +152,8 @@ public class Placement : Component
         var position = LocalPosition;
         toWorld = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         toWorld.Translation = position;
-        (rotation, effectiveScale) = (localRotation, LocalScale);
+        rotation = localRotation;
+        effectiveScale = LocalScale;
         if (Above is not { } above) return;
         toWorld *= above.ToWorld;
         rotation = above.rotation * localRotation;

@@ -90,7 +90,8 @@ public sealed partial class SceneObject
         Parent?.Unlist(this);
         scene?.Remove(this);
         Parent?.Placement.ChildrenChanged();
-        (Parent, scene) = (null, null);
+        Parent = null;
+        scene = null;
         Placement.ParentLeft(version);
     }
 
@@ -110,7 +111,8 @@ public sealed partial class SceneObject
 
     internal void Join(SceneObject? parent, Scene? top)
     {
-        (Parent, scene) = (parent, top);
+        Parent = parent;
+        scene = top;
         parent?.children.Add(this);
         parent?.Placement.ChildrenChanged();
         top?.RootList.Add(this);

@@ -64,7 +64,9 @@ public static class TreeCopier
     static SceneObject Shape(SceneObject from)
     {
         var to = SceneObject.NewTemplate(from.Name, (Placement)Kind.Of(from.Placement).New());
-        (to.Layer, to.Tag, to.Active) = (from.Layer, from.Tag, from.Active);
+        to.Layer = from.Layer;
+        to.Tag = from.Tag;
+        to.Active = from.Active;
         from.CopyInProgress = to;
         from.Placement.CopyInProgress = to.Placement;
         for (int i = 1; i < from.Components.Count; i++)

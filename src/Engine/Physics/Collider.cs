@@ -60,7 +60,8 @@ public abstract class Collider : Component
         if (distance < 0)
         {
             if (!startInside || !Touches(Solid.Ball(ray.Origin, 0))) return false;
-            (distance, normal) = (0, -ray.Direction);
+            distance = 0;
+            normal = -ray.Direction;
         }
         if (distance > limit) return false;
         hit = new(this, ray.At(distance), normal, distance);

@@ -63,7 +63,9 @@ sealed class LayerColliders
     public void Remove(Collider c)
     {
         var last = colliders[--count];
-        (colliders[c.Slot], bounds[c.Slot], last.Slot) = (last, bounds[count], c.Slot);
+        colliders[c.Slot] = last;
+        bounds[c.Slot] = bounds[count];
+        last.Slot = c.Slot;
         colliders[count] = null!;
     }
 

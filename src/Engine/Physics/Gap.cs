@@ -139,7 +139,8 @@ static class Gap
             int left = size;
             var point = NearestToZero(part, ref left);
             if (!(point.LengthSquared() < nearest.LengthSquared())) continue;
-            (nearest, count) = (point, left);
+            nearest = point;
+            count = left;
             part.CopyTo(kept);
         }
         kept[..count].CopyTo(s);

@@ -36,7 +36,8 @@ sealed class LayerVolumes
 
     void Sort()
     {
-        (isSorted, reachInGrid) = (true, 0);
+        isSorted = true;
+        reachInGrid = 0;
         large.Clear();
         grid.Clear();
         for (int i = 0; i < volumes.Count; i++)

@@ -17,7 +17,8 @@ public sealed class MeshCollider : Collider
 
     public void SetSurface(Vector3[] points, int[] triangles)
     {
-        (this.points, this.triangles) = (points, triangles);
+        this.points = points;
+        this.triangles = triangles;
         Reshaped();
     }
 
@@ -66,11 +67,13 @@ public sealed class MeshCollider : Collider
 
     internal override bool Enter(in Ray ray, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (float.PositiveInfinity, default);
+        distance = float.PositiveInfinity;
+        normal = default;
         foreach (ref readonly var t in Along(ray, float.PositiveInfinity))
         {
             if (!RayEntry.Triangle(ray, t, out float at) || at < 0 || at >= distance) continue;
-            (distance, normal) = (at, t.Normal);
+            distance = at;
+            normal = t.Normal;
         }
         if (Vector3.Dot(normal, ray.Direction) > 0) normal = -normal;
         return distance < float.PositiveInfinity;
@@ -78,13 +81,16 @@ public sealed class MeshCollider : Collider
 
     internal override bool BallEnters(in Ray way, float radius, float limit, out float distance, out Vector3 point)
     {
-        (distance, point) = (limit, default);
+        distance = limit;
+        point = default;
         bool enters = false;
         foreach (ref readonly var t in Along(way, limit, radius))
         {
             if (Gap.Touch(t, Solid.Ball(way.Origin, radius))) return false;
             if (!Gap.BallEnters(t, way, radius, distance, out float at, out var nearest)) continue;
-            (distance, point, enters) = (at, nearest, true);
+            distance = at;
+            point = nearest;
+            enters = true;
         }
         return enters;
     }
@@ -104,7 +110,11 @@ public sealed class MeshCollider : Collider
         foreach (ref readonly var t in surface.AsSpan())
         {
             var here = Gap.Closest(t, point);
-            if (Vector3.DistanceSquared(here, point) is var far && far < best) (nearest, best) = (here, far);
+            if (Vector3.DistanceSquared(here, point) is var far && far < best)
+            {
+                nearest = here;
+                best = far;
+            }
         }
         return nearest;
     }

@@ -41,7 +41,8 @@ public static class Physics
                 if (!here.Bounds[i].Meets(ray, perUnit, limit)) continue;
                 if (!here.All[i].RayHit(ray, out var hit, limit, startInside)) continue;
                 if (nearest.Collider is not null && hit.Distance >= limit) continue;
-                (nearest, limit) = (hit, hit.Distance);
+                nearest = hit;
+                limit = hit.Distance;
             }
         }
         return nearest.Collider is not null;

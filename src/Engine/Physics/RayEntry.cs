@@ -42,7 +42,8 @@ static class RayEntry
 
     public static bool Box(in Ray ray, in Solid box, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (float.NegativeInfinity, Vector3.Zero);
+        distance = float.NegativeInfinity;
+        normal = Vector3.Zero;
         float leave = float.PositiveInfinity;
         var from = ray.Origin - box.Centre;
         return Slab(box.X, from, ray.Direction, ref distance, ref leave, ref normal)
@@ -69,7 +70,9 @@ static class RayEntry
 
     public static bool Triangle(in Ray ray, in Triangle t, out float distance)
     {
-        var (ab, ac, from) = (t.B - t.A, t.C - t.A, ray.Origin - t.A);
+        var ab = t.B - t.A;
+        var ac = t.C - t.A;
+        var from = ray.Origin - t.A;
         var normal = Vector3.Cross(ab, ac);
         float approach = -Vector3.Dot(ray.Direction, normal);
         distance = Vector3.Dot(from, normal) / approach;

@@ -24,8 +24,12 @@ public sealed class SpringBody : Body
     /// </summary>
     public void AddForce(Vector3 push) => force += push;
 
-    protected internal override void OnEnabled() =>
-        (restPlace, force, velocity) = (Placement.LocalPosition, Vector3.Zero, Vector3.Zero);
+    protected internal override void OnEnabled()
+    {
+        restPlace = Placement.LocalPosition;
+        force = Vector3.Zero;
+        velocity = Vector3.Zero;
+    }
 
     protected internal override void OnDisabled() => Placement.LocalPosition = restPlace;
 

@@ -172,7 +172,10 @@ public static class Scenes
     {
         foreach (var scene in loaded.Append(kept).ToArray()) scene.RemoveAll();
         loaded.Clear();
-        (Unloaded, Loaded, ActiveChanged, isUntidy) = (null, null, null, false);
+        Unloaded = null;
+        Loaded = null;
+        ActiveChanged = null;
+        isUntidy = false;
         Source = Assets.MakeScene;
     }
 }

@@ -61,7 +61,11 @@ public static class Canvases
         for (int i = depthA; i > depthB; i--) a = a.Parent!;
         for (int i = depthB; i > depthA; i--) b = b.Parent!;
         if (ReferenceEquals(a, b)) return depthA.CompareTo(depthB);
-        while (!ReferenceEquals(a.Parent, b.Parent)) (a, b) = (a.Parent!, b.Parent!);
+        while (!ReferenceEquals(a.Parent, b.Parent))
+        {
+            a = a.Parent!;
+            b = b.Parent!;
+        }
         return a.Index.CompareTo(b.Index);
     }
 

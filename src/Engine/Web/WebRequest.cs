@@ -71,7 +71,11 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         isDone = true;
     }
 
-    void Fail(string why) => (IsNetworkFailure, Error) = (true, why);
+    void Fail(string why)
+    {
+        IsNetworkFailure = true;
+        Error = why;
+    }
 
     internal override bool IsOver(in WaitStart since) => isDone;
 }

@@ -78,7 +78,8 @@ public sealed partial class TotalGameData
     /// <summary>The hero's stats from level, equipment, runes and relics, before any run upgrades.</summary>
     public StatInfo GetCharFinalStat_Default(DB_Character hero)
     {
-        var (table, name) = (GameInfoManager.Instance.unitStat, hero.characterType.ToString());
+        var table = GameInfoManager.Instance.unitStat;
+        var name = hero.characterType.ToString();
         StatInfo ofHero = new(), ofItems = new(), sum = new();
         ofHero.Add(table.FindByStringKey(name), 1);
         ofHero.Add(table.FindByStringKey(name + "_Lv"), hero.GetLevel());

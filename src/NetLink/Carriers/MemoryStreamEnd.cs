@@ -10,7 +10,8 @@ sealed class MemoryStreamEnd(ChannelReader<byte[]> incoming, ChannelWriter<byte[
 
     public static (Stream, Stream) Pair()
     {
-        var (there, back) = (Channel.CreateUnbounded<byte[]>(), Channel.CreateUnbounded<byte[]>());
+        var there = Channel.CreateUnbounded<byte[]>();
+        var back = Channel.CreateUnbounded<byte[]>();
         var one = new MemoryStreamEnd(back.Reader, there.Writer, back.Writer);
         var other = new MemoryStreamEnd(there.Reader, back.Writer, there.Writer);
         return (one, other);

@@ -63,7 +63,8 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         lock (gate)
         {
             kept.Clear();
-            (next, keptBytes) = (0, 0);
+            next = 0;
+            keptBytes = 0;
             Leave(LinkFailure.BadMessage);
         }
     }

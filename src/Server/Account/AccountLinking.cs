@@ -24,7 +24,8 @@ static class AccountLinking
         answer.ID = ask.fromID;
         if (!IsProven(my, ask.toID)) return;
         if (Identities.Find(my.Store, ask.toID) is null) Identities.Add(my, ask.toID, my.AccountUID);
-        (answer.result, answer.ID) = (true, ask.toID);
+        answer.result = true;
+        answer.ID = ask.toID;
     }
 
     /// <summary>Whether the identity is signed in on the device that makes the request.</summary>

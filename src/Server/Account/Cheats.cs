@@ -47,7 +47,8 @@ static class Cheats
         }
         foreach (int worldID in GameInfoManager.Instance.bingo.normalWorldIDs)
         {
-            var (world, chapter) = ((EWorld)(worldID / 100), worldID % 100);
+            var world = (EWorld)(worldID / 100);
+            int chapter = worldID % 100;
             my.Heroes.UpdateClearStageNo(
                 first.CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 0,
                 StageInfoManager.StagesOfChapter);
@@ -81,7 +82,8 @@ static class Cheats
         place.DemandExistence();
         var run = NewRun.Make(my, place, [hero]);
         run.stage = with.stageNum;
-        (run.stageData.charHP, run.stageData.charMP) = (NewRun.FullHealth, NewRun.FullHealth);
+        run.stageData.charHP = NewRun.FullHealth;
+        run.stageData.charMP = NewRun.FullHealth;
         RunEnd.Abandon(my);
         my.Keep(run);
     }

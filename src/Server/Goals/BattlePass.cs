@@ -14,13 +14,15 @@ static class BattlePass
         var pass = new AccountBattlePass(my.AccountUID, my.Content.battlePassStartTime, my.Store, my.Inventory);
         UnclaimedRewards.Post(my, pass.Unclaimed);
         var changes = AssetChangeData.assetChangeData;
-        (changes.battlePass, changes.battlePassClearData) = (pass.dbBattlePass, pass.dbBattlePassClear);
+        changes.battlePass = pass.dbBattlePass;
+        changes.battlePassClearData = pass.dbBattlePassClear;
         return pass;
     }
 
     public static void TakeReward(RequestScope my, BATTLE_PASS_REWARD_REQ ask, BATTLE_PASS_REWARD_ACK answer)
     {
-        var (pass, track) = (my.BeginPassSeason(), (BPRewardType)ask.rewardType);
+        var pass = my.BeginPassSeason();
+        var track = (BPRewardType)ask.rewardType;
         var level = GameInfoManager.Instance.battlePass.GetPassInfo(pass.dbBattlePass.SeasonNumber, ask.ID).OrRefuse();
         Refusal.Unless(Enum.IsDefined(track));
         Refusal.Unless(GetRewardState(level, pass, track, my.Inventory.BattlePassTicket) == BPRewardState.UnLock);

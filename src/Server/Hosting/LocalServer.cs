@@ -86,6 +86,7 @@ public sealed class LocalServer : EnginePart
         WebRoutes.Remove(ServerCarrier.Local);
         endpoints?.Dispose();
         core?.Dispose();
-        (endpoints, core) = (null, null);
+        endpoints = null;
+        core = null;
     }
 }

@@ -42,7 +42,8 @@ sealed class WebHost : IAsyncDisposable
 
     async Task Serve(HttpContext context)
     {
-        var (request, body) = (context.Request, new MemoryStream());
+        var request = context.Request;
+        var body = new MemoryStream();
         await request.Body.CopyToAsync(body, context.RequestAborted);
         var answer = await services.Answer(
             request.Method, request.Path.Value ?? "", request.QueryString.Value ?? "", body.ToArray());

@@ -5,7 +5,8 @@ static class Consumables
 {
     public static void DrinkPotion(RequestScope my, USE_CONSUMPTION_ITEM_REQ ask, USE_CONSUMPTION_ITEM_ACK answer)
     {
-        var (hero, item) = (my.Hero(ask.uidChar), my.Item(ask.uidItem, EItemType.eComsumption));
+        var hero = my.Hero(ask.uidChar);
+        var item = my.Item(ask.uidItem, EItemType.eComsumption);
         Refusal.Unless(item.consumeInfo?.ConsumeType == EConsumptionType.eExpPotion);
         Refusal.Unless(!hero.IsMaxLevel);
         my.AddHeroExp(hero, item.consumeInfo!.Param0);
@@ -14,7 +15,8 @@ static class Consumables
 
     public static void OpenSelectBox(RequestScope my, SELECTBOX_OPEN_REQ ask, SELECTBOX_OPEN_ACK answer)
     {
-        var (box, wish) = (my.Item(ask.selectBoxUID, EItemType.eSelectBox), ask.selectedRewardItemData);
+        var box = my.Item(ask.selectBoxUID, EItemType.eSelectBox);
+        var wish = ask.selectedRewardItemData;
         var choice = (box.info!.listSelectBoxItems?.Find(c => c.ItemID == wish.ItemID && c.ItemGrade == wish.ItemGrade))
             .OrRefuse();
         my.Inventory.DecreaseItem(box, -1);

@@ -9,7 +9,8 @@ static class EquipmentDecomposition
     {
         var items = my.Items(ask.listTargetUIDs, EItemType.eEquip);
         Refusal.Unless(items.Count is > 0 and <= ItemInfoManager.MAX_DECOMPOSE_ITEM_COUNT);
-        (answer.equipItemID, answer.equipLevel) = (items[0].ItemID, items[0].GetLevel());
+        answer.equipItemID = items[0].ItemID;
+        answer.equipLevel = items[0].GetLevel();
         var rewards = GameInfoManager.Instance.item.GetDecomposeReward(items);
         foreach (var item in items) my.Inventory.DeleteItemByUID(item.ItemUID);
         foreach (var reward in rewards) my.Give(reward.ItemID, reward.ItemCount, reward.ItemGrade);

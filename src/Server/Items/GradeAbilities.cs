@@ -10,7 +10,8 @@ static class GradeAbilities
 
     public static ItemGradeAbilityData? Roll(DB_Item item, EItemGrade grade)
     {
-        var (info, abilities) = (item.info!, GameInfoManager.Instance.ability);
+        var info = item.info!;
+        var abilities = GameInfoManager.Instance.ability;
         return abilities.RandomItemGradeAbility(
             item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility);
     }
@@ -29,7 +30,8 @@ static class GradeAbilities
     /// <summary>Replaces the item's ability of the material's grade by another one.</summary>
     public static void Replace(RequestScope my, NEW_ITEM_ABILITY_REQ ask, NEW_ITEM_ABILITY_ACK answer)
     {
-        var (item, material) = (my.Item(ask.uidTarget, EItemType.eEquip), my.Item(ask.uidMaterial));
+        var item = my.Item(ask.uidTarget, EItemType.eEquip);
+        var material = my.Item(ask.uidMaterial);
         var cost = GameInfoManager.Instance.item.GetItemReleaseAbilityInfo(item.info!.EquipType, material.ItemGrade)
             .OrRefuse(No.NotAllowed);
         Refusal.Unless(cost.MaterialID == material.ItemID && item.ItemGrade >= cost.ItemGrade);

@@ -38,7 +38,11 @@ static class Leaderboards
             .OrderByDescending(r => r.score)
             .ThenByDescending(r => r.accountData.accountUID == my.AccountUID)
             .ToList();
-        for (int i = 0; i < all.Count; i++) (all[i].rank, all[i].total) = (i + 1, all.Count);
+        for (int i = 0; i < all.Count; i++)
+        {
+            all[i].rank = i + 1;
+            all[i].total = all.Count;
+        }
         // A player without a nickname is not listed, but still gets a rank.
         var own = all.Find(r => r.accountData.accountUID == my.AccountUID) ?? Unlisted(my, standing.RankGamePoint, all);
         return new([.. all.Take(Places)], own);

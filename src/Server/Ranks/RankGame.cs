@@ -14,7 +14,8 @@ static class RankGame
     /// <returns>The player's new rank.</returns>
     public static RankData Settle(RequestScope my, StagePlayData run, bool isWon)
     {
-        var (rank, rules) = (my.BeginRankSeason(), my.Content.rankGame);
+        var rank = my.BeginRankSeason();
+        var rules = my.Content.rankGame;
         int season = rank.rankgame.RankGameSeasonNo;
         // Points are capped below the table's last row: there are no stages beyond it.
         int most = GameInfoManager.Instance.stage.table_RankGameLevel.GetCurrent().Values.Max(l => l.Score) - 1;

@@ -39,7 +39,10 @@ static class Rivals
     {
         foreach (var friend in friends.lstFriend)
             if (Find(content, friend.FriendAccountUID) is { } rival)
-                (friend.FriendNickName, friend.FriendAccountExp, friend.FriendLastLoginTime) =
-                    (rival.nickName, rival.exp, now.Date);
+            {
+                friend.FriendNickName = rival.nickName;
+                friend.FriendAccountExp = rival.exp;
+                friend.FriendLastLoginTime = now.Date;
+            }
     }
 }

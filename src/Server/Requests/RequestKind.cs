@@ -40,7 +40,8 @@ abstract class RequestKind(string name, bool isNotice)
         bool canPass = failure is not Refusal && why is (No.Busy or No.DiskFull or No.Forbidden);
         var answer = NewAnswer();
         answer.errorCode = IsForStrangers && canPass ? PacketError.UnknownError : PacketError.BadRequest;
-        (answer.errorDesc, answer.errorLogCode) = (Refusal.KeyOf(why), logCode);
+        answer.errorDesc = Refusal.KeyOf(why);
+        answer.errorLogCode = logCode;
         return AnyPacket.FromBasePacket(answer);
     }
 }

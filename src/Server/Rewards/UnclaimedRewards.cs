@@ -15,7 +15,8 @@ static class UnclaimedRewards
             {
                 ItemID = same.Key.ItemID, ItemGrade = same.Key.ItemGrade, ItemCount = same.Sum(item => item.ItemCount),
             });
-        var (letter, box) = (my.Content.unclaimedPost, my.DeliverPost());
+        var letter = my.Content.unclaimedPost;
+        var box = my.DeliverPost();
         box.Send(Letters.Subject(letter), Letters.Message(letter), [.. sums], my.Content.unclaimedDays);
         AssetChangeData.assetChangeData.accountPost.AddRange(box.RefreshPosts());
     }

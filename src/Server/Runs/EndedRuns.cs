@@ -27,8 +27,11 @@ static class EndedRuns
         var ended = Read(my).OrRefuse();
         Refusal.Unless(ended.StartTicks == run.startData.StartTime.Ticks, No.Gone);
         var first = Json.Read<END_GAME_ACK>(ended.AnswerJSON).OrRefuse();
-        (answer.history, answer.uidChar, answer.lastPlayWorld) = (first.history, first.uidChar, first.lastPlayWorld);
-        (answer.rank, answer.newHeroType) = (first.rank, first.newHeroType);
+        answer.history = first.history;
+        answer.uidChar = first.uidChar;
+        answer.lastPlayWorld = first.lastPlayWorld;
+        answer.rank = first.rank;
+        answer.newHeroType = first.newHeroType;
         AssetChangeData.assetChangeData = first.changes;
     }
 

@@ -59,7 +59,8 @@ static class NewRun
     /// <summary>Gives the hero random abilities for an endless battle, which has no stages to level up in.</summary>
     static void Arm(RequestScope my, StagePlayData run, RunPlace place, DB_Character hero)
     {
-        (run.stageData.charHP, run.stageData.charMP) = (FullHealth, FullHealth);
+        run.stageData.charHP = FullHealth;
+        run.stageData.charMP = FullHealth;
         var abilities = GameInfoManager.Instance.ability;
         var runeSets = GameInfoManager.Instance.item.table_RuneSetAbility;
         var known = run.historyData.abilityIDs = RuneSetAbility.GetSetAbility(my.Player.GetEquipRunes(), runeSets);

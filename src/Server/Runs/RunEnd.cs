@@ -5,7 +5,8 @@ static class RunEnd
 {
     public static void End(RequestScope my, END_GAME_REQ ask, END_GAME_ACK answer)
     {
-        var (run, sent) = (my.Run, ask.stagePlayData);
+        var run = my.Run;
+        var sent = ask.stagePlayData;
         if (!run.IsValid())
         {
             // The run has ended already: the client asks again because the first answer was lost.
@@ -19,7 +20,9 @@ static class RunEnd
 
         // A report that is one stage behind was already accepted by NEXT_STAGE_REQ.
         if (sent.stage == run.stage) RunStages.Accept(my, sent, isWon);
-        (answer.history, answer.uidChar, answer.lastPlayWorld) = (run.historyData, run.uidChar, (int)run.world);
+        answer.history = run.historyData;
+        answer.uidChar = run.uidChar;
+        answer.lastPlayWorld = (int)run.world;
         bool hasBossEquipment = Close(my, run, isWon, answer);
         EndedRuns.Save(my, run, answer, hasCard: hasBossEquipment && !run.bossInfiniteBattle);
     }

@@ -5,7 +5,8 @@ static class RunStages
 {
     public static void Next(RequestScope my, NEXT_STAGE_REQ ask, NEXT_STAGE_ACK answer)
     {
-        var (run, sent) = (my.Run, ask.stagePlayData);
+        var run = my.Run;
+        var sent = ask.stagePlayData;
         Refusal.Unless(run.IsValid() && sent.startData.StartTime == run.startData.StartTime, No.Gone);
         // A report that is one stage behind is a repetition: its answer was lost, or the hero has met the devil since.
         if (sent.stage == run.stage - 1) KeepBargain(run, sent);
@@ -45,7 +46,8 @@ static class RunStages
     /// <summary>Adds the client's stage report to the stored run, limited to what is possible.</summary>
     public static void Accept(RequestScope my, StagePlayData sent, bool isWon)
     {
-        var (run, reported) = (my.Run, sent.stageData);
+        var run = my.Run;
+        var reported = sent.stageData;
         run.instantAbilityPoint = Math.Max(0, sent.instantAbilityPoint);
         KeepPossible(run, reported.newAbility, reported.deleteAbility);
         if (!HasBoss(run)) reported.bossKillCount = 0;
@@ -79,7 +81,8 @@ static class RunStages
     public static void Die(RequestScope my)
     {
         if (!my.Run.IsValid()) return;
-        (my.Run.stageData.charHP, my.Run.stageData.charMP) = (0, 0);
+        my.Run.stageData.charHP = 0;
+        my.Run.stageData.charMP = 0;
         my.Keep(my.Run);
     }
 

@@ -10,20 +10,23 @@ sealed class Players
     {
         Leave(connection);
         Dismiss(account, LeaveReason.Closed);
-        (connection.AccountUID, connection.Key) = (account, key);
+        connection.AccountUID = account;
+        connection.Key = key;
         present[account] = connection;
     }
 
     public void Dismiss(long account, LeaveReason why)
     {
         if (!present.Remove(account, out var connection)) return;
-        (connection.AccountUID, connection.Cache) = (0, null);
+        connection.AccountUID = 0;
+        connection.Cache = null;
         connection.Left(why);
     }
 
     public void Leave(ServerConnection connection)
     {
         if (present.GetValueOrDefault(connection.AccountUID) == connection) present.Remove(connection.AccountUID);
-        (connection.AccountUID, connection.Cache) = (0, null);
+        connection.AccountUID = 0;
+        connection.Cache = null;
     }
 }

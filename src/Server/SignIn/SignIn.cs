@@ -26,8 +26,10 @@ static class SignIn
 
     static void Welcome(RequestScope my, CONNECT_ACK answer, long account, long key)
     {
-        (answer.ip, answer.port) = (my.Options.PublicAddress, my.Options.GamePort);
-        (answer.AccountUID, answer.authkey) = (account, key);
+        answer.ip = my.Options.PublicAddress;
+        answer.port = my.Options.GamePort;
+        answer.AccountUID = account;
+        answer.authkey = key;
         answer.serverUTCTime = my.Now;
     }
 
@@ -36,7 +38,8 @@ static class SignIn
         Refusal.Unless(my.Connection.Endpoint == Endpoint.Game);
         my.AccountUID = Admit(my, ask);
         var country = IsCountry(ask.clientInfo.CountryCode) ? ask.clientInfo.CountryCode : "";
-        var (channel, platform) = (ask.ID.ChannelCode.ToString(), ask.clientInfo.platform.ToString());
+        var channel = ask.ID.ChannelCode.ToString();
+        var platform = ask.clientInfo.platform.ToString();
         my.Account = my.Store.TryLogin(my.AccountUID, channel, platform, country).OrRefuse(No.Busy);
         my.ServerData = new(my.AccountUID, ask.clientInfo.UTC_Offset, my.Store);
         if (my.Account.IsNew) NewAccount.Furnish(my);

@@ -120,7 +120,11 @@ public sealed class PatchExample : Component
             progress = running.GetProgress();
             sliderProgress.Value = (float)progress.rate;
             timer += Clock.UnscaledFrameTime;
-            if (timer > 1) (timer, textProgress.Content) = (0, Describe(progress, running.GetDownloadSpeed()));
+            if (timer > 1)
+            {
+                timer = 0;
+                textProgress.Content = Describe(progress, running.GetDownloadSpeed());
+            }
             yield return null;
         }
         while (progress.rate < 1 && running.error is null);

@@ -20,7 +20,9 @@ public sealed class RangeSkillBar : Component
     /// <param name="formation">Takes the buttons' skills in place of the controller.</param>
     public void Bind(Unit hero, EnityController_VorrinStyle controller, SkyreachInputManager? formation)
     {
-        (this.hero, this.controller, this.formation) = (hero, controller, formation);
+        this.hero = hero;
+        this.controller = controller;
+        this.formation = formation;
         for (int i = 0; i < slots.Count; i++)
         {
             slots[i].SetController(controller);

@@ -113,7 +113,8 @@ public sealed class BattlePlayer : SharedBattleObject
     protected internal override bool RunCommand(string name, WireReader arguments)
     {
         if (name != nameof(Cmd_Fire)) return false;
-        var (pos, dir) = (arguments.Vector(), arguments.Direction());
+        var pos = arguments.Vector();
+        var dir = arguments.Direction();
         NetworkedProjectile.CreateInstance(ProjectileID, pos + dir * MuzzleDistance, dir);
         return true;
     }

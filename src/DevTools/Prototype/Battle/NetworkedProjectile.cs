@@ -29,8 +29,11 @@ public sealed class NetworkedProjectile : SharedBattleObject
     {
         if (RPGNetworkManager.instance is not { Host: { } host } manager) return null;
         var shot = manager.templateProjectile.Copy();
-        (shot.Position, shot.Placement.Forward) = (worldPos, dir);
-        (shot.id.Value, shot.startPos.Value, shot.syncDir.Value) = (id, worldPos, dir);
+        shot.Position = worldPos;
+        shot.Placement.Forward = dir;
+        shot.id.Value = id;
+        shot.startPos.Value = worldPos;
+        shot.syncDir.Value = dir;
         shot.createTimeTick = DateTime.Now.Ticks;
         shot.damageData = new DamageData(DamageType.eProjectile).Set(shot.damageInfo, damageChangeRatio: 1);
         host.Spawn(shot);

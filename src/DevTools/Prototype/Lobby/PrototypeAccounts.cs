@@ -93,7 +93,11 @@ public sealed class PrototypeAccounts
         long uid = entry.account.AccountUID;
         entry.account.NickName = nickName;
         entry.characters = [new() { CharacterUID = uid, AccountUID = uid, HeroType = (int)EHeroType.eOluma }];
-        return Save(undo: () => (entry.account.NickName, entry.characters) = ("", []));
+        return Save(undo: () =>
+        {
+            entry.account.NickName = "";
+            entry.characters = [];
+        });
     }
 
     bool Save(Action undo)

@@ -39,7 +39,8 @@ public sealed partial class RPGLobbyPlayer
 
     void OnLoginChecked(PrototypeAccounts.Entry? entry)
     {
-        (stored, isLoggingIn) = (entry, false);
+        stored = entry;
+        isLoggingIn = false;
         Owner?.IsLoggedIn = entry is not null;
         FillRows();
         TargetRpcLogin(entry is not null);

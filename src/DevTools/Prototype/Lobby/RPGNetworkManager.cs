@@ -38,13 +38,15 @@ public sealed class RPGNetworkManager : SessionManager
     /// <returns>The host's own client; none when hosting has failed.</returns>
     public SessionClient? StartHost(Action onSucess, Action<string> onFail)
     {
-        (onClientConnected, onClientConnectFail) = (onSucess, onFail);
+        onClientConnected = onSucess;
+        onClientConnectFail = onFail;
         return StartHost();
     }
 
     public void StartClient(Action onSucess, Action<string> onFail)
     {
-        (onClientConnected, onClientConnectFail) = (onSucess, onFail);
+        onClientConnected = onSucess;
+        onClientConnectFail = onFail;
         StartClient();
     }
 

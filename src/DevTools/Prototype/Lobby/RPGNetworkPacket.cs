@@ -18,7 +18,8 @@ public static class RPGNetworkPacket
         /// <summary>Fills in both texts of the packet, and writes them.</summary>
         public WireWriter Write(BasePacket packet)
         {
-            (type, json) = (packet.GetType().Name, Json.Write(packet, indented: true));
+            type = packet.GetType().Name;
+            json = Json.Write(packet, indented: true);
             return new WireWriter((short)id).Text(type).Text(json);
         }
 
@@ -27,7 +28,8 @@ public static class RPGNetworkPacket
         /// </summary>
         public BasePacket? Read(WireReader reader)
         {
-            (type, json) = (reader.Name(), reader.Text());
+            type = reader.Name();
+            json = reader.Text();
             try { return PacketTypes.Find(type) is { } known ? Json.Read(json, known) as BasePacket : null; }
             catch (Exception e) when (e is JsonException or NotSupportedException) { return null; }
         }

@@ -16,6 +16,11 @@ public sealed class ColorFoldoutGroupAttribute(string path) : InspectorGroupAttr
         (R, G, B, A) = (r, g, b, a);
 
     /// <summary>Joins another declaration of the same group to this one.</summary>
-    public void CombineValuesWith(ColorFoldoutGroupAttribute other) =>
-        (R, G, B, A) = (Math.Max(R, other.R), Math.Max(G, other.G), Math.Max(B, other.B), Math.Max(A, other.A));
+    public void CombineValuesWith(ColorFoldoutGroupAttribute other)
+    {
+        R = Math.Max(R, other.R);
+        G = Math.Max(G, other.G);
+        B = Math.Max(B, other.B);
+        A = Math.Max(A, other.A);
+    }
 }

@@ -31,8 +31,11 @@ public sealed class BattleProjectileTest : Component
     {
         var target = targetPosition.Placement.Position;
         var overGround = (target - startPosition).Flat;
-        (Position, accTime, destTime) = (startPosition, 0, 0);
-        (moveDirection, distance) = (overGround.Normalised, overGround.Length());
+        Position = startPosition;
+        accTime = 0;
+        destTime = 0;
+        moveDirection = overGround.Normalised;
+        distance = overGround.Length();
         gravity = gravityFactor * StandardGravity;
         curve.Reset();
         if (WhyNoFlight() is { } reason)

@@ -28,7 +28,8 @@ public sealed class EchoPeer : Component
         state.Content = $"An echo peer listens on {listener.LocalEndpoint}.";
 
         stop = new();
-        var (accepting, stopped) = (listener, stop.Token);
+        var accepting = listener;
+        var stopped = stop.Token;
         Task.Run(() => Accept(accepting, stopped));
     }
 

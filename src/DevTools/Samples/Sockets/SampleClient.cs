@@ -66,7 +66,11 @@ public sealed class SampleClient : Component
     /// <summary>Shows a line. May be called from any thread; the next frame shows the latest one.</summary>
     void Show(string line)
     {
-        lock (handOver) (strRecv, dirt) = (line, true);
+        lock (handOver)
+        {
+            strRecv = line;
+            dirt = true;
+        }
     }
 
     void Disconnect()

@@ -34,7 +34,8 @@ sealed class ContentSource(string file, byte[] bytes)
         }
         catch (JsonException e)
         {
-            var (line, column) = ((int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1);
+            int line = (int)(e.LineNumber ?? 0) + 1;
+            int column = (int)(e.BytePositionInLine ?? 0) + 1;
             Mistakes.Add(new(file, line, column, Plain(e.Message)));
             return null;
         }
@@ -49,7 +50,8 @@ sealed class ContentSource(string file, byte[] bytes)
                 var members = new List<ContentNode.Member>();
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
-                    var (name, at) = (reader.GetString()!, mark + (int)reader.TokenStartIndex);
+                    var name = reader.GetString()!;
+                    int at = mark + (int)reader.TokenStartIndex;
                     if (members.Exists(m => m.Name == name))
                         Mistakes.Add(this, at, $"\"{name}\" is written twice here");
                     reader.Read();

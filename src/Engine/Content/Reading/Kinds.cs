@@ -28,7 +28,8 @@ public static class Kinds
                 var type = names.GetTypeDefinition(handle);
                 if (type.IsNested || (type.Attributes & (TypeAttributes.Abstract | TypeAttributes.Interface)) != 0)
                     continue;
-                var (name, space) = (names.GetString(type.Name), names.GetString(type.Namespace));
+                var name = names.GetString(type.Name);
+                var space = names.GetString(type.Namespace);
                 if (!classes.TryGetValue(name, out var all)) classes[name] = all = [];
                 all.Add((assembly, space == "" ? name : $"{space}.{name}"));
             }

@@ -85,7 +85,9 @@ public static class Mistakes
     /// <summary>Edit distance: letters to add, drop, change or swap, ignoring case.</summary>
     static int Distance(string a, string b)
     {
-        var (above, last, row) = (new int[b.Length + 1], new int[b.Length + 1], new int[b.Length + 1]);
+        var above = new int[b.Length + 1];
+        var last = new int[b.Length + 1];
+        var row = new int[b.Length + 1];
         for (int j = 0; j <= b.Length; j++) last[j] = j;
         for (int i = 1; i <= a.Length; i++)
         {

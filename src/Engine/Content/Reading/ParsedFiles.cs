@@ -30,14 +30,16 @@ static class ParsedFiles
     /// </summary>
     public static ContentNode? Parse(ContentFile file)
     {
-        var (path, expanded) = (file.Path, CacheOf(file).Expanded);
+        var path = file.Path;
+        var expanded = CacheOf(file).Expanded;
         if (expanded.TryGetValue(path, out var known)) return known;
         return expanded[path] = AsWritten(file) is { } text ? Expansion.Of(text, path) : null;
     }
 
     public static ContentNode? AsWritten(ContentFile file)
     {
-        var (path, parsed) = (file.Path, CacheOf(file).Parsed);
+        var path = file.Path;
+        var parsed = CacheOf(file).Parsed;
         if (parsed.TryGetValue(path, out var known)) return known;
         var root = file.Read() is { } bytes ? new ContentSource(file.Description, bytes).Parse() : null;
         if (root is { Kind: not NodeKind.Record } or { Members.Count: 0 })

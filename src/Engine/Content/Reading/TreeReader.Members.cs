@@ -10,7 +10,8 @@ sealed partial class TreeReader
 
     void Set(Draft draft, in ContentNode.Member member, Scope scope, bool isWord = false, int parameters = int.MaxValue)
     {
-        var (o, value) = (draft.Object, member.Value);
+        var o = draft.Object;
+        var value = member.Value;
         switch (member.Name)
         {
             case "kind" or "use" or "abstract" or "takes": break;
@@ -61,7 +62,8 @@ sealed partial class TreeReader
         var records = member.Value.Kind == NodeKind.List ? member.Value.Items : [member.Value];
         for (int i = 0; i < records.Count; i++)
         {
-            var (c, record) = (Component(o, member.Name, member.Value, i), records[i]);
+            var c = Component(o, member.Name, member.Value, i);
+            var record = records[i];
             if (record.Kind == NodeKind.None) { c.DestroyNow(); continue; }
             Origins.Note(c, record);
             if (record["enabled"] is { } enabled) c.Enabled = enabled.AsTruth();
@@ -105,7 +107,8 @@ sealed partial class TreeReader
             return;
         }
         int dot = goal.Text.LastIndexOf('.');
-        var (target, name) = (dot < 0 ? "" : goal.Text[..dot], goal.Text[(dot + 1)..]);
+        var target = dot < 0 ? "" : goal.Text[..dot];
+        var name = goal.Text[(dot + 1)..];
         int colon = target.IndexOf(':');
         var o = inner.Find(colon < 0 ? target : target[..colon], goal);
         var forwarded = member with { Name = name };

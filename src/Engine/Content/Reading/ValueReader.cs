@@ -18,7 +18,8 @@ static class ValueReader
         if (type.IsArray) return ReadList(type, type.GetElementType()!, node, at);
         if (type.IsGenericType)
         {
-            var (shape, of) = (type.GetGenericTypeDefinition(), type.GetGenericArguments());
+            var shape = type.GetGenericTypeDefinition();
+            var of = type.GetGenericArguments();
             if (shape == typeof(List<>) || shape == typeof(IReadOnlyList<>)) return ReadList(type, of[0], node, at);
             if (shape == typeof(Dictionary<,>) || shape == typeof(IReadOnlyDictionary<,>))
                 return ReadDictionary(of[0], of[1], node, at);

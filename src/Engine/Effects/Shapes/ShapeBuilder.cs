@@ -37,13 +37,15 @@ sealed class ShapeBuilder
     public ShapeBuilder Stroke(Tone tone, int parts, Func<float, Vector2> place, Func<float, float> halfWidth)
     {
         const float Near = 0.01f;
-        var (left, right) = (new Vector2[parts + 1], new Vector2[parts + 1]);
+        var left = new Vector2[parts + 1];
+        var right = new Vector2[parts + 1];
         for (int i = 0; i <= parts; i++)
         {
             float u = (float)i / parts;
             var way = Vector2.Normalize(place(Math.Min(1, u + Near)) - place(Math.Max(0, u - Near)));
             var side = new Vector2(way.Y, -way.X) * halfWidth(u);
-            (left[i], right[i]) = (place(u) - side, place(u) + side);
+            left[i] = place(u) - side;
+            right[i] = place(u) + side;
         }
         return Strip(left, right, _ => tone, _ => tone);
     }
@@ -70,8 +72,13 @@ sealed class ShapeBuilder
     /// <summary>Draws a ring, or a disc when the inner radius is 0.</summary>
     public ShapeBuilder Ring(float inner, float outer, Tone inside, Tone outside, int parts = 40)
     {
-        var (a, b) = (new Vector2[parts + 1], new Vector2[parts + 1]);
-        for (int i = 0; i <= parts; i++) (a[i], b[i]) = (At((float)i / parts, inner), At((float)i / parts, outer));
+        var a = new Vector2[parts + 1];
+        var b = new Vector2[parts + 1];
+        for (int i = 0; i <= parts; i++)
+        {
+            a[i] = At((float)i / parts, inner);
+            b[i] = At((float)i / parts, outer);
+        }
         return Strip(a, b, _ => inside, _ => outside);
     }
 

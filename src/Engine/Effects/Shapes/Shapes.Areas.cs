@@ -78,7 +78,8 @@ static partial class Shapes
                let turns = (float)i / Parts
                select ShapeBuilder.At(turns, radius + waves * MathF.Sin(turns * lobes * MathF.Tau)),
         ];
-        var (outer, inner) = (Shore(0.95f, 0.04f, 7), Shore(0.86f, 0.05f, 7));
+        var outer = Shore(0.95f, 0.04f, 7);
+        var inner = Shore(0.86f, 0.05f, 7);
         to.Strip([.. outer, outer[0]], [.. inner, inner[0]], _ => shaded, _ => shaded);
         to.Fill(default, new(0, 0.9f), new(0, 0.8f), inner);
         to.Stroke(light, 6, u => ShapeBuilder.At(0.78f + u * 0.16f, 0.66f), u => 0.04f * Bulge(u));

@@ -99,12 +99,14 @@ static partial class Shapes
     static ShapeBuilder Crescent(this ShapeBuilder to, float inset, float width, Tone tone)
     {
         const int Parts = 24;
-        var (outer, inner) = (new Vector2[Parts + 1], new Vector2[Parts + 1]);
+        var outer = new Vector2[Parts + 1];
+        var inner = new Vector2[Parts + 1];
         for (int i = 0; i <= Parts; i++)
         {
             float u = (float)i / Parts, turns = (u - 0.5f) * 0.46f;
             float thick = width * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(u, 1.9f))), 0.8f);
-            (outer[i], inner[i]) = (ShapeBuilder.At(turns, 1 - inset), ShapeBuilder.At(turns, 1 - inset - thick));
+            outer[i] = ShapeBuilder.At(turns, 1 - inset);
+            inner[i] = ShapeBuilder.At(turns, 1 - inset - thick);
         }
         Tone Fading(float u) => tone with { Strength = MathF.Round(MathF.Min(1, 0.35f + u * 1.6f) * 8) / 8 };
         return to.Strip(outer, inner, Fading, Fading);
@@ -125,12 +127,14 @@ static partial class Shapes
     static ShapeBuilder Bolt(this ShapeBuilder to, float width, Tone tone)
     {
         ReadOnlySpan<float> bends = [0.1f, 0.3f, -0.16f, 0.12f, -0.32f, 0.06f, -0.18f, 0.16f, 0];
-        var (left, right) = (new Vector2[bends.Length], new Vector2[bends.Length]);
+        var left = new Vector2[bends.Length];
+        var right = new Vector2[bends.Length];
         for (int i = 0; i < bends.Length; i++)
         {
             float half = width * (i == 0 ? 0.8f : i == bends.Length - 1 ? 0.15f : 1) / 2;
             float y = 1 - 2f * i / (bends.Length - 1);
-            (left[i], right[i]) = (new(bends[i] - half, y), new(bends[i] + half, y));
+            left[i] = new(bends[i] - half, y);
+            right[i] = new(bends[i] + half, y);
         }
         return to.Strip(left, right, _ => tone, _ => tone);
     }

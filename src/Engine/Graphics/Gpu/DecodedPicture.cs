@@ -44,7 +44,12 @@ readonly unsafe struct DecodedPicture : IDisposable
         var from = new ReadOnlySpan<byte>(Data, Width * Height * (HasAlpha ? 4 : 3));
         if (HasAlpha) { from.CopyTo(pixels); return; }
         for (int i = 0, to = 0; i < from.Length; i += 3, to += 4)
-            (pixels[to], pixels[to + 1], pixels[to + 2], pixels[to + 3]) = (from[i], from[i + 1], from[i + 2], 255);
+        {
+            pixels[to] = from[i];
+            pixels[to + 1] = from[i + 1];
+            pixels[to + 2] = from[i + 2];
+            pixels[to + 3] = 255;
+        }
     }
 
     /// <summary>Makes the picture the window's icon. That needs an alpha channel.</summary>

@@ -71,7 +71,9 @@ public static unsafe class DrawState
     /// <summary>Drops the cached state, after other code has called OpenGL or when the window is new.</summary>
     public static void Forget()
     {
-        (blending, depth, faces) = (null, null, null);
+        blending = null;
+        depth = null;
+        faces = null;
         clipped = true;
         ClipNothing();
         ShaderProgram.Forget();

@@ -10,7 +10,11 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
 
     public int VertexCount { get; private set; }
 
-    public void Clear() => (VertexCount, IndexCount) = (0, 0);
+    public void Clear()
+    {
+        VertexCount = 0;
+        IndexCount = 0;
+    }
 
     /// <summary>
     /// Room for more vertices, to be written at once. Their indices are <paramref name="first"/> and following.
@@ -39,18 +43,30 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
     public void AddTriangle(in T a, in T b, in T c)
     {
         var v = AddVertices(3, out uint first);
-        (v[0], v[1], v[2]) = (a, b, c);
+        v[0] = a;
+        v[1] = b;
+        v[2] = c;
         var i = AddIndices(3);
-        (i[0], i[1], i[2]) = (first, first + 1, first + 2);
+        i[0] = first;
+        i[1] = first + 1;
+        i[2] = first + 2;
     }
 
     /// <summary>Adds a quad, whose corners come in order around it.</summary>
     public void AddQuad(in T a, in T b, in T c, in T d)
     {
         var v = AddVertices(4, out uint first);
-        (v[0], v[1], v[2], v[3]) = (a, b, c, d);
+        v[0] = a;
+        v[1] = b;
+        v[2] = c;
+        v[3] = d;
         var i = AddIndices(6);
-        (i[0], i[1], i[2], i[3], i[4], i[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
+        i[0] = first;
+        i[1] = first + 1;
+        i[2] = first + 2;
+        i[3] = first;
+        i[4] = first + 2;
+        i[5] = first + 3;
     }
 
     /// <summary>Uploads into a fresh buffer each time, since the GPU may still be reading the old one.</summary>

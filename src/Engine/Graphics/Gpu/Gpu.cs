@@ -43,7 +43,8 @@ public static unsafe class Gpu
         DrawState.Forget();
         Gl.PixelStorei(Gl.UnpackAlignment, 1);
         Gl.PixelStorei(Gl.PackAlignment, 1);
-        (Name, Version) = (Text(Gl.Renderer), Text(Gl.Version));
+        Name = Text(Gl.Renderer);
+        Version = Text(Gl.Version);
         IsSoftware = Name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
             || Name.Contains("software", StringComparison.OrdinalIgnoreCase);
         ShaderLevel = Number(Gl.MajorVersion) * 10 + Number(Gl.MinorVersion);

@@ -38,7 +38,8 @@ public sealed class QoiReader(byte[] file)
             }
             int count = Math.Min(repeats, pixels.Length - done);
             if (count == 1) pixels[done] = Pixel; else pixels.Slice(done, count).Fill(Pixel);
-            (done, repeats) = (done + count, repeats - count);
+            done += count;
+            repeats -= count;
         }
         return true;
     }
@@ -50,13 +51,18 @@ public sealed class QoiReader(byte[] file)
         byte code = file[at++];
         if (code >= NewRgb)
         {
-            (r, g, b) = (file[at++], file[at++], file[at++]);
+            r = file[at++];
+            g = file[at++];
+            b = file[at++];
             if (code == NewRgba) a = file[at++];
         }
         else if (code >> 6 == Recent)
         {
             uint known = recent[code];
-            (r, g, b, a) = ((byte)known, (byte)(known >> 8), (byte)(known >> 16), (byte)(known >> 24));
+            r = (byte)known;
+            g = (byte)(known >> 8);
+            b = (byte)(known >> 16);
+            a = (byte)(known >> 24);
         }
         else if (code >> 6 == SmallStep) Step((code >> 4 & 3) - 2, (code >> 2 & 3) - 2, (code & 3) - 2);
         else if (code >> 6 == GreenStep)
@@ -70,5 +76,10 @@ public sealed class QoiReader(byte[] file)
         return 1;
     }
 
-    void Step(int red, int green, int blue) => (r, g, b) = ((byte)(r + red), (byte)(g + green), (byte)(b + blue));
+    void Step(int red, int green, int blue)
+    {
+        r = (byte)(r + red);
+        g = (byte)(g + green);
+        b = (byte)(b + blue);
+    }
 }

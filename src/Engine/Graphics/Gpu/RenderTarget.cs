@@ -109,7 +109,10 @@ public sealed unsafe class RenderTarget : IDisposable
     /// <summary>Copies the resolved picture into a rectangle of the window.</summary>
     internal void CopyToWindow(Vector2 corner, Vector2 size)
     {
-        var (x, y, width, height) = ((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
+        int x = (int)corner.X;
+        int y = (int)corner.Y;
+        int width = (int)size.X;
+        int height = (int)size.Y;
         var filter = width == Width ? Gl.Nearest : Gl.Linear;
         Gl.BindFramebuffer(Gl.ReadFramebuffer, result.Id);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);

@@ -69,7 +69,8 @@ public static class ModelFile
 
     internal static ModelData Read(MediaFile file)
     {
-        var (bytes, name) = (file.Bytes, file.Path);
+        var bytes = file.Bytes;
+        var name = file.Path;
         var meshes = file.FileBeside(MeshExtension);
         using var from =
             new BinaryReader(new MemoryStream(bytes, 0, bytes.Length, writable: false, publiclyVisible: true));
@@ -94,7 +95,9 @@ public static class ModelFile
 
     static ModelPart ReadPart(BinaryReader from, ContentFile? meshes)
     {
-        var (name, box, fine) = (from.ReadString(), Values<Bounds>(from).Span[0], ReadMesh(from, meshes));
+        var name = from.ReadString();
+        var box = Values<Bounds>(from).Span[0];
+        var fine = ReadMesh(from, meshes);
         return new(name, fine, from.ReadBoolean() ? ReadMesh(from, meshes) : null, box);
     }
 

@@ -41,7 +41,9 @@ public sealed class ModelMesh
         Array.Fill(boxes, Bounds.None);
         foreach (ref readonly var vertex in Vertices)
         {
-            var (first, second, firstShare) = ((int)vertex.Bones.X, (int)vertex.Bones.Y, vertex.Bones.Z);
+            int first = (int)vertex.Bones.X;
+            int second = (int)vertex.Bones.Y;
+            float firstShare = vertex.Bones.Z;
             boxes[first] = boxes[first].With(vertex.Position);
             if (firstShare < 1) boxes[second] = boxes[second].With(vertex.Position);
         }

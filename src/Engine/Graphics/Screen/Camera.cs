@@ -91,7 +91,10 @@ public sealed class Camera : Component
     static Camera MakeUi()
     {
         var camera = SceneObject.NewTemplate("UI camera").Add<Camera>();
-        (camera.orthographic, camera.near, camera.far, camera.isMain) = (true, -1000, 1000, false);
+        camera.orthographic = true;
+        camera.near = -1000;
+        camera.far = 1000;
+        camera.isMain = false;
         return camera;
     }
 

@@ -52,7 +52,8 @@ public sealed class Window(string title) : EnginePart
     {
         if (OutlivesRun)
         {
-            (idling, shownAt) = (new(), 0);
+            idling = new();
+            shownAt = 0;
             Picture.Begin();
             return;
         }
@@ -72,7 +73,8 @@ public sealed class Window(string title) : EnginePart
     static void FitMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor();
-        var (monitorWidth, monitorHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        int monitorWidth = Raylib.GetMonitorWidth(monitor);
+        int monitorHeight = Raylib.GetMonitorHeight(monitor);
         int height = Math.Clamp(monitorHeight * 85 / 100, MinHeight, 1920), width = height * 9 / 16;
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((monitorWidth - width) / 2, (monitorHeight - height) / 2);
@@ -116,7 +118,8 @@ public sealed class Window(string title) : EnginePart
         var size = Size;
         bool hasChanged = Picture.Draw(Fit(size).Size.X);
         if (!hasChanged && size == shownSize && Clock.RealTime - shownAt < RefreshAfter) return;
-        (shownSize, shownAt) = (size, Clock.RealTime);
+        shownSize = size;
+        shownAt = Clock.RealTime;
         Show(Picture.Target);
     }
 
@@ -138,7 +141,8 @@ public sealed class Window(string title) : EnginePart
     {
         Picture.Discard();
         if (OutlivesRun) return;
-        (IsOpen, showing) = (false, null);
+        IsOpen = false;
+        showing = null;
         Gpu.End();
         Raylib.CloseWindow();
     }

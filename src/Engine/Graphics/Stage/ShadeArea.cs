@@ -18,7 +18,8 @@ sealed class ShadeArea
     public void Cover(in CameraView view, Vector3 centre, float radius, Vector3 towardSun)
     {
         var foot = centre - towardSun * Math.Max(0, centre.Y / towardSun.Y);
-        var (a, b) = (view.Project(centre), view.Project(foot));
+        var a = view.Project(centre);
+        var b = view.Project(foot);
         var margin = view.Project(radius);
         var grid = new Vector2(Columns, Rows);
         var low = Vector2.Clamp((Vector2.Min(a, b) - margin) * grid, Vector2.Zero, grid);

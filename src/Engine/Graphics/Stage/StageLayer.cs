@@ -49,7 +49,8 @@ sealed class StageLayer
         if (!isNew && scenery.Changed == Bounds.None) return false;
         if (isNew)
         {
-            (painted, depth) = (subject, camera.ToView.M43);
+            painted = subject;
+            depth = camera.ToView.M43;
             Frame(camera, scenery, target);
         }
         Paint(camera, scenery, isNew ? null : scenery.Changed, light, painter);
@@ -70,7 +71,8 @@ sealed class StageLayer
         var view = camera.ToView;
         var scale = new Vector2(2 * camera.PixelsPerUnit) / new Vector2(strip.Width, strip.Height);
         var projection = camera.Projection with { M11 = scale.X, M22 = scale.Y };
-        (view.M41, view.M43) = (-(left + strip.Width / 2) / camera.PixelsPerUnit, depth);
+        view.M41 = -(left + strip.Width / 2) / camera.PixelsPerUnit;
+        view.M43 = depth;
         for (int y = 0; y < picture.Height; y += strip.Height)
         {
             view.M42 = -(bottom + y + strip.Height / 2) / camera.PixelsPerUnit;
@@ -100,7 +102,8 @@ sealed class StageLayer
     public void Forget()
     {
         picture?.Dispose();
-        (picture, painted) = (null, default);
+        picture = null;
+        painted = default;
         surfaces.Clear();
     }
 
@@ -113,14 +116,16 @@ sealed class StageLayer
         var (x, y) = Corner(camera, 0, 0);
         int top = y + target.Height;
         int side = (int)(target.Width * Side);
-        (left, bottom) = (x - side, y);
+        left = x - side;
+        bottom = y;
         var half = (scenery.layout?.Size ?? default) / 2;
         for (int i = 0; i < 8; i++)
         {
             var end = new Vector3((i & 1) == 0 ? half.X : -half.X, (i & 2) == 0 ? 0 : Height, (i & 4) == 0 ? half.Y : -half.Y);
             float seen =
                 Vector3.TransformNormal(scenery.Placement.PointToWorld(end), camera.ToView).Y * camera.PixelsPerUnit;
-            (bottom, top) = (Math.Min(bottom, (int)MathF.Floor(seen)), Math.Max(top, (int)MathF.Ceiling(seen)));
+            bottom = Math.Min(bottom, (int)MathF.Floor(seen));
+            top = Math.Max(top, (int)MathF.Ceiling(seen));
         }
         var size = (Width: target.Width + 2 * side, Height: top - bottom);
         if (picture?.Width == size.Width && picture.Height == size.Height) return;

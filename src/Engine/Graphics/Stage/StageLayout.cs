@@ -30,7 +30,8 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
             // would take longer than reading all layouts of a world.
             using var text = JsonDocument.Parse(file);
             var all = text.RootElement;
-            var (light, haze) = (all.GetProperty("light"), all.GetProperty("haze"));
+            var light = all.GetProperty("light");
+            var haze = all.GetProperty("haze");
             return new()
             {
                 Name = name,

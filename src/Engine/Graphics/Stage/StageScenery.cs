@@ -41,8 +41,11 @@ public sealed class StageScenery : Component
         active.Add(this);
         if (layout is not { Air: var air } || Object.Get<Atmosphere>() is not null) return;
         var around = Object.Add<Atmosphere>();
-        (around.sun, around.shade) = (air.Sun, air.Shade);
-        (around.haze, around.veil, around.mist) = (air.Haze, air.Veil, air.Mist);
+        around.sun = air.Sun;
+        around.shade = air.Shade;
+        around.haze = air.Haze;
+        around.veil = air.Veil;
+        around.mist = air.Mist;
     }
 
     protected internal override void OnDisabled() => active.Remove(this);

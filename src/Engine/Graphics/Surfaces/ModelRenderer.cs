@@ -48,13 +48,16 @@ public sealed class ModelRenderer : Renderer
         if (!bones.IsEmpty)
         {
             var joints = model!.Skeleton!.Joints;
-            (low, high) = (new(float.MaxValue), new(float.MinValue));
+            low = new(float.MaxValue);
+            high = new(float.MinValue);
             for (int i = 0; i < bones.Length; i++)
             {
                 var joint = Vector3.Transform(joints[i], bones[i]);
-                (low, high) = (Vector3.Min(low, joint), Vector3.Max(high, joint));
+                low = Vector3.Min(low, joint);
+                high = Vector3.Max(high, joint);
             }
-            (low, high) = (low - new Vector3(Flesh), high + new Vector3(Flesh));
+            low -= new Vector3(Flesh);
+            high += new Vector3(Flesh);
         }
         var scale = Placement.EffectiveScale;
         float radius = Vector3.Distance(low, high) / 2 * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
@@ -77,7 +80,11 @@ public sealed class ModelRenderer : Renderer
         get
         {
             if (!ReferenceEquals(partOf, model) || partSkin != skin)
-                (partOf, partSkin, part) = (model, skin, model.OrNone()?.FindPart(skin));
+            {
+                partOf = model;
+                partSkin = skin;
+                part = model.OrNone()?.FindPart(skin);
+            }
             return part;
         }
     }

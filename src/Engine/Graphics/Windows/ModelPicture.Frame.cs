@@ -46,9 +46,11 @@ public partial class ModelPicture
         get
         {
             const float Deep = 20;
-            var (frame, scale) = (Frame, 2 * unit * zoom);
+            var frame = Frame;
+            float scale = 2 * unit * zoom;
             var clip = Matrix4x4.CreateScale(scale / frame.Width, scale / frame.Height, 1 / Deep);
-            (clip.M41, clip.M42) = (-1 - 2 * frame.X / frame.Width, -1 - 2 * frame.Y / frame.Height);
+            clip.M41 = -1 - 2 * frame.X / frame.Width;
+            clip.M42 = -1 - 2 * frame.Y / frame.Height;
             return clip;
         }
     }
@@ -56,7 +58,8 @@ public partial class ModelPicture
     void MeasureModels()
     {
         const float OutlineRoom = 4;    // a model may ask for a fatter outline
-        var (box, toView) = (Bounds.None, ToView);
+        var box = Bounds.None;
+        var toView = ToView;
         foreach (var model in models)
             if (model.Part is { } part)
                 box = box.With(part.Fine.BoundsInPose(model.Bones, model.Placement.ToWorld * toView));
@@ -70,7 +73,8 @@ public partial class ModelPicture
     float ZoomThatShows(Vector2 low, Vector2 high)
     {
         var rect = Placement.Rect;
-        var (below, above) = (rect.Low / Vector2.Min(low, rect.Low), rect.High / Vector2.Max(high, rect.High));
+        var below = rect.Low / Vector2.Min(low, rect.Low);
+        var above = rect.High / Vector2.Max(high, rect.High);
         return MathF.Min(MathF.Min(below.X, below.Y), MathF.Min(above.X, above.Y));
     }
 

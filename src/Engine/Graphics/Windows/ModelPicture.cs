@@ -55,7 +55,8 @@ public partial class ModelPicture : Graphic
         base.OnDisabled();
         active.Remove(this);
         target?.Dispose();
-        (target, isPainted) = (null, false);
+        target = null;
+        isPainted = false;
     }
 
     /// <summary>
@@ -114,7 +115,8 @@ public partial class ModelPicture : Graphic
         if (target is null || target.Width != width || target.Height != height || target.Samples != samples)
         {
             target?.Dispose();
-            (target, isPainted) = (new(width, height, samples), false);
+            target = new(width, height, samples);
+            isPainted = false;
             MeshChanged();
         }
         target.Texture.Version++;       // the models move all the time

@@ -30,7 +30,8 @@ sealed class ShadowMap
     public void Begin(Vector3 towardSun)
     {
         Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Angles.Looking(-towardSun, Vector3.UnitZ)), out toSunView);
-        (low, high) = (new(float.MaxValue), new(float.MinValue));
+        low = new(float.MaxValue);
+        high = new(float.MinValue);
     }
 
     /// <summary>Grows the map's area around a shadow caster; nothing else needs to be in it.</summary>

@@ -125,7 +125,8 @@ sealed class WorldPainter
     {
         shadows.Open();
         light.ToSun = shadows.ToMap;
-        (light.Sun.W, light.Eye.W) = (3 * shadows.Reach / ShadowMap.Size, 1f / ShadowMap.Size);
+        light.Sun.W = 3 * shadows.Reach / ShadowMap.Size;
+        light.Eye.W = 1f / ShadowMap.Size;
         frame.Set(light);
         surfaces.DrawDepths(models);
     }

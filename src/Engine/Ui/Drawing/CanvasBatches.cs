@@ -49,7 +49,10 @@ sealed class CanvasBatches
     {
         int number = members.Count;
         members.Add(member);
-        var (picture, letters, low, high) = (member.Graphic.Texture, member.Graphic.Letters, member.Low, member.High);
+        var picture = member.Graphic.Texture;
+        var letters = member.Graphic.Letters;
+        var low = member.Low;
+        var high = member.High;
         var all = CollectionsMarshal.AsSpan(batches);
         for (int i = all.Length - 1; i >= 0; i--)
         {
@@ -60,7 +63,8 @@ sealed class CanvasBatches
                 CollectionsMarshal.AsSpan(members)[batch.Last].Next = number;
                 batch.Last = number;
                 batch.Picture ??= picture;
-                (batch.Low, batch.High) = (Vector2.Min(batch.Low, low), Vector2.Max(batch.High, high));
+                batch.Low = Vector2.Min(batch.Low, low);
+                batch.High = Vector2.Max(batch.High, high);
                 return;
             }
             if (Covers(batch, low, high)) break;

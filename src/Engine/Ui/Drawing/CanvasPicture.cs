@@ -56,7 +56,8 @@ sealed partial class CanvasPicture(Canvas canvas)
 
     void Write()
     {
-        (edition, size) = (Content.Edition, canvas.Size);
+        edition = Content.Edition;
+        size = canvas.Size;
         mesh.Clear();
         batches.Clear();
         sources.Clear();
@@ -91,12 +92,14 @@ sealed partial class CanvasPicture(Canvas canvas)
                 packed = Pack(colour * (corner.Paint == Paint.Blended ? dimmed : faded));
             }
             var place = Vector2.Transform(corner.Position, way);
-            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+            low = Vector2.Min(low, place);
+            high = Vector2.Max(high, place);
             vertices[i] = new(place, packed, corner.Texture, corner.Paint + look);
         }
 
         // What a mask hides completely is left out.
-        (low, high) = (Vector2.Max(low, source.Clip.Low), Vector2.Min(high, source.Clip.High));
+        low = Vector2.Max(low, source.Clip.Low);
+        high = Vector2.Min(high, source.Clip.High);
         if (low.X < high.X && low.Y < high.Y)
             batches.Add(new(shown.Graphic, Content.Regions[shown.Region].Masked, triangles, (int)first, low, high));
     }

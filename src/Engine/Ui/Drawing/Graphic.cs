@@ -46,7 +46,8 @@ public abstract class Graphic : UiComponent
         isNew = meshChanged || rect != filledRect || IsStale;
         mesh ??= new();
         if (!isNew) return mesh;
-        (meshChanged, filledRect) = (false, rect);
+        meshChanged = false;
+        filledRect = rect;
         mesh.Clear();
         try { FillMesh(mesh); }
         catch (Exception e)

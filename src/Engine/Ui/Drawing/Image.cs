@@ -76,11 +76,16 @@ public class Image : Graphic, ISized
         var (low, high) = sprite.Border.Along(axis);
         float size = sprite.Size[(int)axis], scale = Math.Min(BorderScale, length / Math.Max(0.001f, low + high));
         float end = start + length;
-        (places[0], places[1], places[2], places[3]) = (start, start + low * scale, end - high * scale, end);
+        places[0] = start;
+        places[1] = start + low * scale;
+        places[2] = end - high * scale;
+        places[3] = end;
         var area = sprite.Place.Area;
         var (from, way) = axis == Axis.Horizontal ? (area.X, area.Width) : (area.Y + area.Height, -area.Height);
-        (texture[0], texture[1]) = (from, from + way * low / size);
-        (texture[2], texture[3]) = (from + way * (size - high) / size, from + way);
+        texture[0] = from;
+        texture[1] = from + way * low / size;
+        texture[2] = from + way * (size - high) / size;
+        texture[3] = from + way;
     }
 
     void ChangeSprite(ref Sprite? field, Sprite? value)

@@ -37,8 +37,14 @@ struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
 
     public void Update(in Region outer, RectPlacement canvas)
     {
-        (Alpha, TakesHits, Clip) = (outer.Alpha, outer.TakesHits, outer.Clip);
-        if (Fade is not null) (Alpha, TakesHits) = (Alpha * Fade.Alpha, TakesHits && Fade.TakesHits);
+        Alpha = outer.Alpha;
+        TakesHits = outer.TakesHits;
+        Clip = outer.Clip;
+        if (Fade is not null)
+        {
+            Alpha *= Fade.Alpha;
+            TakesHits = TakesHits && Fade.TakesHits;
+        }
         if (Mask is not null) Clip = Area(Mask, canvas).Within(Clip);
     }
 

@@ -10,7 +10,12 @@ struct SheetRows(int width)
 
     public (int X, int Y) Take(int itsWidth, int itsHeight)
     {
-        if (x + itsWidth > width) (x, top, height) = (0, top + height + 1, 0);
+        if (x + itsWidth > width)
+        {
+            x = 0;
+            top = top + height + 1;
+            height = 0;
+        }
         height = Math.Max(height, itsHeight);
         x += itsWidth + 1;
         return (x - itsWidth - 1, top);

@@ -76,7 +76,9 @@ public abstract class LineGroup : LayoutGroup
         foreach (var member in Members)
         {
             var asked = Asked(member, axis);
-            (least, preferred, stretch) = (least + asked.Least, preferred + asked.Preferred, stretch + asked.Stretch);
+            least += asked.Least;
+            preferred += asked.Preferred;
+            stretch += asked.Stretch;
         }
         float gaps = Spacing * Math.Max(0, Members.Count - 1);
         float room = Placement.Size[(int)axis] - PaddingAlong(axis) - gaps;

@@ -43,7 +43,8 @@ public sealed class PointerPart : EnginePart
 
     void TurnWheel()
     {
-        (mouse.Position, mouse.Wheel) = (Input.PointerPosition, Input.Wheel);
+        mouse.Position = Input.PointerPosition;
+        mouse.Wheel = Input.Wheel;
         mouse.Over = Gestures.ElementAt(mouse.Position);
         HandlerSearch.Above<IWheeled>(mouse.Over).Tell<IWheeled>(mouse, static (h, d) => h.OnWheel(d));
     }

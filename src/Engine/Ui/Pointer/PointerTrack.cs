@@ -16,7 +16,10 @@ sealed class PointerTrack(int finger)
 
     public void Press(Vector2 at)
     {
-        (data.Position, data.PressPosition, data.Way, data.IsTakenOver) = (at, at, default, false);
+        data.Position = at;
+        data.PressPosition = at;
+        data.Way = default;
+        data.IsTakenOver = false;
         var hit = data.Over = Gestures.ElementAt(at);
         if (InputLock.Above(hit) is not null) return;
         Selection.Follow(hit);
@@ -32,7 +35,9 @@ sealed class PointerTrack(int finger)
 
     public void Hold(Vector2 at, Vector2 way)
     {
-        (data.Position, data.Way, data.Over) = (at, way, Gestures.ElementAt(at));
+        data.Position = at;
+        data.Way = way;
+        data.Over = Gestures.ElementAt(at);
         if (way != Vector2.Zero) Move();
         if (!data.Pressed) TakeOver();
         if (!data.IsTakenOver) holder.Tell<IPressed>(data, static (h, d) => h.OnHeld(d));
@@ -50,7 +55,11 @@ sealed class PointerTrack(int finger)
             HandlerSearch.Above<IDropped>(data.Over).Tell<IDropped>(data, static (h, d) => h.OnDropped(d));
             data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragEnded(d));
         }
-        (holder, clickable, data.Pressed, data.Dragged, isDragging) = (null, null, null, null, false);
+        holder = null;
+        clickable = null;
+        data.Pressed = null;
+        data.Dragged = null;
+        isDragging = false;
     }
 
     void Move()

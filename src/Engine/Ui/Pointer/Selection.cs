@@ -38,7 +38,11 @@ public static class Selection
         Select(o, byKeys: false);
     }
 
-    internal static void Reset() => (current, IsByKeys) = (null, false);
+    internal static void Reset()
+    {
+        current = null;
+        IsByKeys = false;
+    }
 
     static void Tell(SceneObject? o, bool selected)
     {

@@ -75,7 +75,9 @@ public class Canvas : UiComponent
         if (InWorld || Above is not null) return;
         float scale = Screen.Width / AuthoredSize.X;
         if (Placement.LocalScale.X == scale && Placement.SizeDelta == AuthoredSize) return;
-        (Placement.AnchorLow, Placement.AnchorHigh, Placement.SizeDelta) = (Vector2.Zero, Vector2.Zero, AuthoredSize);
+        Placement.AnchorLow = Vector2.Zero;
+        Placement.AnchorHigh = Vector2.Zero;
+        Placement.SizeDelta = AuthoredSize;
         Placement.LocalScale = new(scale);
         Placement.Position = new(Screen.Size * Placement.Pivot, 0);
     }

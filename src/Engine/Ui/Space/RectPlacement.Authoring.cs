@@ -12,7 +12,8 @@ public partial class RectPlacement
         get
         {
             var parent = Above?.Rect ?? default;
-            var (own, at) = (Rect, LocalPosition);
+            var own = Rect;
+            var at = LocalPosition;
             return new(at.X + own.X - parent.X, parent.High.Y - at.Y - own.High.Y, own.Width, own.Height);
         }
         set
@@ -28,7 +29,8 @@ public partial class RectPlacement
     {
         get
         {
-            var (place, room) = (PlaceInParent, Above?.Size ?? default);
+            var place = PlaceInParent;
+            var room = Above?.Size ?? default;
             return new(place.X, room.Y - place.Y - place.Height, room.X - place.X - place.Width, place.Y);
         }
         set => Fill(value.Left, value.Bottom, value.Right, value.Top);

@@ -76,7 +76,8 @@ public partial class RectPlacement : Placement
     /// <summary>Lets the rectangle cover its parent, with margins where they are given.</summary>
     public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        (AnchorLow, AnchorHigh) = (Vector2.Zero, Vector2.One);
+        AnchorLow = Vector2.Zero;
+        AnchorHigh = Vector2.One;
         SizeDelta = new(-left - right, -bottom - top);
         AnchoredPosition = new Vector2(left, bottom) + SizeDelta * Pivot;
     }

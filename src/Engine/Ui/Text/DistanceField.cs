@@ -33,7 +33,12 @@ sealed class DistanceField
         Width = (shapeWidth + Oversampling - 1) / Oversampling + 2 * Border;
         Height = (shapeHeight + Oversampling - 1) / Oversampling + 2 * Border;
         int width = Width * Oversampling, count = width * Height * Oversampling;
-        if (outer.Length < count) (outer, inner, between) = (new float[count], new float[count], new float[count]);
+        if (outer.Length < count)
+        {
+            outer = new float[count];
+            inner = new float[count];
+            between = new float[count];
+        }
         if (Pixels.Length < Width * Height) Pixels = new byte[Width * Height];
 
         Begin(shape, shapeWidth, shapeHeight, width, count);

@@ -22,5 +22,9 @@ public static class Fonts
         return new(File.ReadAllBytes(path), path);
     }
 
-    internal static void Clear() => (bold, normal) = (null, null);
+    internal static void Clear()
+    {
+        bold = null;
+        normal = null;
+    }
 }

@@ -42,11 +42,13 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
             {
                 texture?.Free();
                 texture = new(Width, height, TextureKind.Single);
-                (changedFrom, changedTo) = (0, height);
+                changedFrom = 0;
+                changedTo = height;
             }
             int changedRows = changedTo - changedFrom;
             if (changedRows > 0) texture.Update(0, changedFrom, Width, changedRows, pixels.AsSpan(changedFrom * Width));
-            (changedFrom, changedTo) = (height, 0);
+            changedFrom = height;
+            changedTo = 0;
             return texture;
         }
     }
@@ -107,7 +109,9 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
     {
         glyphs.Clear();
         Array.Clear(pixels);
-        (rows, changedFrom, changedTo) = (new(Width), 0, height);
+        rows = new(Width);
+        changedFrom = 0;
+        changedTo = height;
         Edition++;
         Restarts++;
     }

@@ -50,7 +50,8 @@ public partial class Text
                 var own = letters.ColourOf(letter, Colour);
                 if (own.A > 0 && font.Sheet[letter.Character] is { IsEmpty: false } glyph)
                 {
-                    var (corner, size) = (pen + glyph.Place.Low * shownSize, glyph.Place.Size * shownSize);
+                    var corner = pen + glyph.Place.Low * shownSize;
+                    var size = glyph.Place.Size * shownSize;
                     var tint = colour is { } c ? c with { A = c.A * own.A } : own;
                     mesh.AddRect(new(corner.X, corner.Y, size.X, size.Y), glyph.Area, tint, Paint.Glyph(growth));
                 }

@@ -85,7 +85,9 @@ public class DropDown : Widget, IClicked
         list.Object.SetParent(Window, keepWorldPlace: false);
         list.Object.MoveToLast();
         list.Object.Active = true;
-        (list.AnchorLow, list.AnchorHigh, list.Pivot) = (new(0.5f), new(0.5f), new(0.5f, 1));
+        list.AnchorLow = new(0.5f);
+        list.AnchorHigh = new(0.5f);
+        list.Pivot = new(0.5f, 1);
         list.SizeDelta = new(Placement.Size.X, MathF.Min(longestList, rows.HeightOf(options.Count)));
         list.Position = Placement.PointToWorld(new(Placement.Rect.Centre.X, Placement.Rect.Y, 0));
         rows.SetRows(options.Count, ShowOption);

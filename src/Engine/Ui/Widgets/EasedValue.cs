@@ -13,7 +13,10 @@ struct EasedValue(float now)
     /// <summary>Goes to another value: it waits for the delay, and arrives that many seconds later.</summary>
     public void Go(float to, float seconds, float delay = 0)
     {
-        (from, Goal, length, passed) = (Now, to, seconds, -delay);
+        from = Now;
+        Goal = to;
+        length = seconds;
+        passed = -delay;
         if (seconds <= 0) Now = to;
     }
 

@@ -26,7 +26,9 @@ public partial class InputField
 
     void Type()
     {
-        var (before, caretBefore, anchorBefore) = (cursor.Text, cursor.Caret, cursor.Anchor);
+        var before = cursor.Text;
+        int caretBefore = cursor.Caret;
+        int anchorBefore = cursor.Anchor;
         bool control = Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl) || Input.IsHeld(Key.LeftSuper);
         bool mark = Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift);
         if (Input.Typed != "" && !control) cursor.Insert(OneLine(Input.Typed), limit);

@@ -32,7 +32,8 @@ public class RowList : UiComponent
     /// </param>
     public void SetRows(int count, Action<SceneObject, int> fill)
     {
-        (Count, this.fill) = (count, fill);
+        Count = count;
+        this.fill = fill;
         view!.content!.SetSize(Axis.Vertical, HeightOf(count));
         Refill();
     }
@@ -50,7 +51,8 @@ public class RowList : UiComponent
     /// <summary>Scrolls until that row is at the view's upper end, or as near to it as the list allows.</summary>
     public void ScrollTo(int index)
     {
-        var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);
+        float window = view!.View.Size.Y;
+        float all = view.content!.Size.Y;
         if (all > window) view.VerticalPosition = 1 - (index * Step / (all - window)).Held(0, 1);
     }
 
@@ -58,7 +60,8 @@ public class RowList : UiComponent
     public float PositionCentring(int index)
     {
         Canvases.UpdateAllNow();
-        var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);
+        float window = view!.View.Size.Y;
+        float all = view.content!.Size.Y;
         float above = margin + index * Step - (window - Height) / 2;
         return all > window ? 1 - (above / (all - window)).Held(0, 1) : 1;
     }
@@ -77,7 +80,8 @@ public class RowList : UiComponent
     void Update()
     {
         if (fill is null) return;
-        var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);
+        float window = view!.View.Size.Y;
+        float all = view.content!.Size.Y;
         float top = MathF.Max(0, (1 - view.VerticalPosition) * (all - window)) - margin;
         int first = Math.Max(0, (int)(top / Step)), last = Math.Min(Count - 1, (int)((top + window) / Step));
         MakeRows(Math.Min(Count, (int)(window / Step) + 2));

@@ -72,12 +72,20 @@ struct ScrollAxis
         if (edge == ScrollEdge.Elastic && over != 0)
         {
             Place = Place.SmoothedToward(Home, ref Speed, elasticity, seconds);
-            if (MathF.Abs(Place - Home) < 0.1f) (Place, Speed) = (Home, 0);
+            if (MathF.Abs(Place - Home) < 0.1f)
+            {
+                Place = Home;
+                Speed = 0;
+            }
             return;
         }
         Speed *= MathF.Pow(Glide, seconds);
         if (MathF.Abs(Speed) < Rest) Speed = 0;
         Place += Speed * seconds;
-        if (edge == ScrollEdge.Held && Place != Home) (Place, Speed) = (Home, 0);
+        if (edge == ScrollEdge.Held && Place != Home)
+        {
+            Place = Home;
+            Speed = 0;
+        }
     }
 }

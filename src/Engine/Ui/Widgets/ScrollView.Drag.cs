@@ -33,7 +33,9 @@ public partial class ScrollView : IDragged, IWheeled
         leader = Taker(data.Position - data.PressPosition) ?? this;
         if (leader != this) { leader.OnDragBegun(data); return; }
         if (!See()) return;
-        (isDragged, finger, dragWay) = (true, View.ScreenToLocal(data.Position), default);
+        isDragged = true;
+        finger = View.ScreenToLocal(data.Position);
+        dragWay = default;
         TakeGrip();
     }
 
@@ -52,7 +54,8 @@ public partial class ScrollView : IDragged, IWheeled
     public virtual void OnDragEnded(PointerData data)
     {
         if (leader != this) leader.OrNone()?.OnDragEnded(data);
-        (isDragged, leader) = (false, null);
+        isDragged = false;
+        leader = null;
     }
 
     public void OnWheel(PointerData data)
@@ -95,7 +98,9 @@ public partial class ScrollView : IDragged, IWheeled
         if (wheelWay == default) return;
         var step = wheelWay.LengthSquared() < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-18 * seconds));
         wheelWay -= step;
-        (x.Place, y.Place) = (x.Place + step.X, y.Place + step.Y);
-        (x.Place, y.Place) = (x.Home, y.Home);
+        x.Place += step.X;
+        y.Place += step.Y;
+        x.Place = x.Home;
+        y.Place = y.Home;
     }
 }

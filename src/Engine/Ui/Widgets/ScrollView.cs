@@ -53,7 +53,11 @@ public partial class ScrollView : UiComponent
     public Vector2 Velocity
     {
         get => new(x.Speed, y.Speed);
-        set => (x.Speed, y.Speed) = (value.X, value.Y);
+        set
+        {
+            x.Speed = value.X;
+            y.Speed = value.Y;
+        }
     }
 
     /// <summary>
@@ -83,7 +87,10 @@ public partial class ScrollView : UiComponent
     protected internal override void OnDisabled()
     {
         ScrollViews.Leave(this);
-        (isDragged, leader, wheelWay, Velocity) = (false, null, default, default);
+        isDragged = false;
+        leader = null;
+        wheelWay = default;
+        Velocity = default;
     }
 
     /// <summary>Plays one frame: first takes over changes made by layout or other code, then applies inertia.</summary>
@@ -121,12 +128,20 @@ public partial class ScrollView : UiComponent
     bool See()
     {
         if (!content) return false;
-        var (space, own) = (View.Rect, content.Rect);
-        var (place, scale) = (content.LocalPosition, content.LocalScale);
+        var space = View.Rect;
+        var own = content.Rect;
+        var place = content.LocalPosition;
+        var scale = content.LocalScale;
         var before = seen;
         seen = new Vector2(place.X + own.X * scale.X, place.Y + own.Y * scale.Y) - space.Low;
-        (x.View, x.Content, x.Anchor, x.Place) = (space.Width, own.Width * scale.X, content.Pivot.X, seen.X);
-        (y.View, y.Content, y.Anchor, y.Place) = (space.Height, own.Height * scale.Y, content.Pivot.Y, seen.Y);
+        x.View = space.Width;
+        x.Content = own.Width * scale.X;
+        x.Anchor = content.Pivot.X;
+        x.Place = seen.X;
+        y.View = space.Height;
+        y.Content = own.Height * scale.Y;
+        y.Anchor = content.Pivot.Y;
+        y.Place = seen.Y;
         if (content.AnchoredPosition != offset) FollowOthers();
         else if (isDragged && Vector2.Distance(seen, before) > 0.01f) TakeGrip();     // it has grown under the finger
         return true;
@@ -154,6 +169,7 @@ public partial class ScrollView : UiComponent
     {
         var place = new Vector2(x.Place, y.Place);
         content!.AnchoredPosition += place - seen;
-        (seen, offset) = (place, content.AnchoredPosition);
+        seen = place;
+        offset = content.AnchoredPosition;
     }
 }

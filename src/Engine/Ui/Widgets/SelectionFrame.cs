@@ -17,7 +17,8 @@ public class SelectionFrame : UiComponent
         if (widget && !TabOrder.IsReachable(widget)) widget = null;
         if (picture) picture.Enabled = widget;
         if (!widget) return;
-        var (place, scale) = (widget.Placement, widget.Placement.EffectiveScale / Placement.EffectiveScale);
+        var place = widget.Placement;
+        var scale = widget.Placement.EffectiveScale / Placement.EffectiveScale;
         Placement.Position = place.PointToWorld(new(place.Rect.Centre, 0));
         Placement.SizeDelta = place.Size * new Vector2(scale.X, scale.Y) + new Vector2(2 * outside);
     }

@@ -26,7 +26,9 @@ public class SpriteLook : WidgetLook
     /// <summary>Changes the pictures of all states, and shows the one of the current state.</summary>
     public void SetSprites(Sprite? normal, Sprite? pressed, Sprite? disabled)
     {
-        (this.normal, this.pressed, this.disabled) = (normal, pressed, disabled);
+        this.normal = normal;
+        this.pressed = pressed;
+        this.disabled = disabled;
         Show(shown, atOnce: true);
     }
 

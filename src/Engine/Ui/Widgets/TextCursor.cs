@@ -64,7 +64,11 @@ sealed class TextCursor
     /// <summary>The next place between two letters.</summary>
     public int After(int place) => Next(Text, place);
 
-    public void MarkAll() => (Anchor, Caret) = (0, Text.Length);
+    public void MarkAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     static int Next(string text, int from) =>
         from >= text.Length ? text.Length : from + StringInfo.GetNextTextElementLength(text, from);

@@ -34,7 +34,8 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
     protected internal override void OnEnabled()
     {
         TabOrder.Add(this);
-        (pressed, hovered) = (false, false);
+        pressed = false;
+        hovered = false;
         ShowState(atOnce: true);
     }
 

@@ -75,7 +75,11 @@ public sealed partial class AccountAchieve : AccountPart
     /// <summary>Clears the progress and the claims of all daily quests.</summary>
     public void ResetDailyQuest()
     {
-        foreach (var row in listDailyQuest) (row.EventCount, row.RewardState) = (0, 0);
+        foreach (var row in listDailyQuest)
+        {
+            row.EventCount = 0;
+            row.RewardState = 0;
+        }
         database?.ResetDailyQuest(accountUID, listDailyQuest);
     }
 

@@ -137,6 +137,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     {
         var start = dbBattlePass.SeasonStartDate;
         var next = new DateTime(start.Year, start.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1);
-        (curSeasonEndTime, nextSeasonStartTime) = (next.AddHours(-HoursAroundChange), next.AddHours(HoursAroundChange));
+        curSeasonEndTime = next.AddHours(-HoursAroundChange);
+        nextSeasonStartTime = next.AddHours(HoursAroundChange);
     }
 }

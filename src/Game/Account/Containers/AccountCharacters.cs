@@ -47,7 +47,8 @@ public sealed class AccountCharacters : AccountPart
         if (play is null)
             hero.lstLastPlay.Add(
                 play = new() { AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString() });
-        (play.PalyDifficulty, play.PlayWorldID) = ((int)difficulty, (int)world);
+        play.PalyDifficulty = (int)difficulty;
+        play.PlayWorldID = (int)world;
         database?.UpdateCharacterLastPlay(play);
         return hero;
     }

@@ -36,7 +36,8 @@ public sealed class AccountRankGameData : AccountPart
     /// <summary>Leaves RankGameMaxPoint alone: it marks the season's start, below which no rewards are paid.</summary>
     public void ChangeRankGamePoint(int point, int season)
     {
-        (rankgame.RankGamePoint, rankgame.RankGameSeasonNo) = (point, season);
+        rankgame.RankGamePoint = point;
+        rankgame.RankGameSeasonNo = season;
         database?.UpdateAccountRankGame(rankgame);
     }
 
@@ -70,7 +71,8 @@ public sealed class AccountRankGameData : AccountPart
             if (quest is null) quests.Add(quest = new() { AccountUID = accountUID, QuestID = info.RankScore });
             if (quest.RankGameSeasonNo == season && quest.EventCount == 1) continue;
             if (quest.RankGameSeasonNo != season) quest.RewardState = 0;
-            (quest.RankGameSeasonNo, quest.EventCount) = (season, 1);
+            quest.RankGameSeasonNo = season;
+            quest.EventCount = 1;
             database?.Update_RankGameQuest(quest);
         }
     }

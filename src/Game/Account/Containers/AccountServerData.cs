@@ -70,7 +70,8 @@ public sealed class AccountServerData : AccountPart
             if (FindByDataType(row.ServerDataType) is { } own)
             {
                 int kept = row.ServerDataType == GUIDE_DATA_TYPE ? own.ServerDataValue : 0;
-                (own.ServerDataValue, own.ServerUpdateDate) = (row.ServerDataValue | kept, row.ServerUpdateDate);
+                own.ServerDataValue = row.ServerDataValue | kept;
+                own.ServerUpdateDate = row.ServerUpdateDate;
             }
             else list.Add(row);
     }

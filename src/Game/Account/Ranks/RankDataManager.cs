@@ -58,7 +58,8 @@ public sealed class RankDataManager
         if (topRank is not null)
         {
             if (board.topRank?.changeNo != topRank.changeNo) board.topRank = topRank;
-            (board.seaon, board.lastUpdate) = (season, LocalDateTime.UtcNow);
+            board.seaon = season;
+            board.lastUpdate = LocalDateTime.UtcNow;
         }
         board.myRank = myData ?? board.myRank;
         // The client's own profile is newer than the leaderboard's copy.

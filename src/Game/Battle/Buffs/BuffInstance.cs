@@ -26,7 +26,8 @@ public sealed class BuffInstance
 
     internal void OnNew(Entity unit)
     {
-        (tickAccTime, reserveRemove) = (0, false);
+        tickAccTime = 0;
+        reserveRemove = false;
         buffInfo.ApplyProperty(unit, properies);
         buffInfo.ApplyAnimation(unit);
         foreach (var info in buffInfo.listBuffFX)

@@ -58,7 +58,8 @@ public sealed class EntityBuffManager
         else buff = Begin(buff, info, lv, giver);
 
         // A buff that was removed and given again in the same frame stays.
-        (buff.lifeTime, buff.reserveRemove) = (info.lifetime.GetValue(lv), false);
+        buff.lifeTime = info.lifetime.GetValue(lv);
+        buff.reserveRemove = false;
         Changed(buff, active: true);
     }
 
@@ -79,7 +80,10 @@ public sealed class EntityBuffManager
     BuffInstance Begin(BuffInstance? running, BuffAsset info, int lv, long giver)
     {
         var buff = running ?? Reusable<BuffInstance>.Take();
-        (buff.buffInfo, buff.lv, buff.giver, buff.stackCount) = (info, lv, giver, 1);
+        buff.buffInfo = info;
+        buff.lv = lv;
+        buff.giver = giver;
+        buff.stackCount = 1;
         immune[info] = info.immuneTime.GetValue(lv);
         if (info is BuffAsset_CC) ccPropertyKeeper ??= owner.AddProperty(EntityProperty.CC);
         if (running is not null) return buff;

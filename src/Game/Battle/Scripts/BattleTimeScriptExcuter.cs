@@ -72,9 +72,14 @@ public sealed class BattleTimeScriptExcuter
             script = nothing;
         }
 
-        (transform, timeScript, steps) = (anchor, script, script.GetAllScripts());
-        (time, cursor, skipFrame) = (0, 0, -1);
-        (lookTargetInfo, lookUntil) = (null, 0);
+        transform = anchor;
+        timeScript = script;
+        steps = script.GetAllScripts();
+        time = 0;
+        cursor = 0;
+        skipFrame = -1;
+        lookTargetInfo = null;
+        lookUntil = 0;
         isCleared = isReleased = false;
         indicators.Spawn(steps, use.activatorEntity);
     }
@@ -108,7 +113,11 @@ public sealed class BattleTimeScriptExcuter
 
     public void StopWithScript(FXHandler effect) => effects.Add(effect.Hold());
 
-    public void LookAtAim(TargetLookInfo how, float seconds) => (lookTargetInfo, lookUntil) = (how, time + seconds);
+    public void LookAtAim(TargetLookInfo how, float seconds)
+    {
+        lookTargetInfo = how;
+        lookUntil = time + seconds;
+    }
 
     // ---- the end ----
 

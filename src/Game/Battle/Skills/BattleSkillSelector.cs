@@ -33,13 +33,18 @@ public sealed class BattleSkillSelector
     {
         if (!Check(me, enemy)) return null;
         BattleSkillAsset? chosen = null;
-        var (fewest, sum) = (int.MaxValue, 0);
+        int fewest = int.MaxValue;
+        int sum = 0;
         foreach (var entry in listSkillAsset)
         {
             if (!me.skillManager.CanChoose(entry.skillAsset.skill, enemy)) continue;
             int uses = me.battleRecord.Find(entry.skillAsset)?.count ?? 0;
             if (uses > fewest) continue;
-            if (uses < fewest) (fewest, sum) = (uses, 0);
+            if (uses < fewest)
+            {
+                fewest = uses;
+                sum = 0;
+            }
 
             // Drawn in one pass: each skill replaces those before it with its share of all weights so far.
             sum += entry.ratio;

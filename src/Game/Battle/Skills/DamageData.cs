@@ -19,7 +19,9 @@ public sealed class DamageData(DamageType eDamageType)
     /// <summary>Prepares the record for the next use of its pooled object.</summary>
     public DamageData Set(DamageInfo info, float damageChangeRatio)
     {
-        (damageInfo, fDamageChangeRatio, ApplyHitCount) = (info, damageChangeRatio, 0);
+        damageInfo = info;
+        fDamageChangeRatio = damageChangeRatio;
+        ApplyHitCount = 0;
         return this;
     }
 

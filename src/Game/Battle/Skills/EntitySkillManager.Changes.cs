@@ -18,7 +18,9 @@ public sealed partial class EntitySkillManager
     public void ApplyChangeSkill(ChangeSkillInfo changeInfo)
     {
         if (FindChange(changeInfo) is not { } change) listChangeSkill.Add(change = Reusable<ChangeSkillData>.Take());
-        (change.changeInfo, change.fAccTime, change.iCount) = (changeInfo, 0, 0);
+        change.changeInfo = changeInfo;
+        change.fAccTime = 0;
+        change.iCount = 0;
         _ChangeSkill(changeInfo.originSkillAsset, changeInfo.newSkillAsset, changeInfo.fStartCoolTime);
     }
 

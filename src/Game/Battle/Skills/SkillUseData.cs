@@ -82,10 +82,17 @@ public sealed class SkillUseData : IDisposable
     /// <summary>Makes this the record of a new use, aimed at the user itself.</summary>
     public SkillUseData Begin(Entity user, ESkillType kind, SkillInfo? info, SkillAssetRoot? asset, int level = 1)
     {
-        (activatorEntity, team, stat) = (user, user.team, new(user.statManager.finalStat));
-        (eSkillType, skill, skillAsset, skillLv) = (kind, info, asset, level);
-        (damageRatio, generation) = (1, 0);
-        (inputData, overrideTarget) = (new(user), null);
+        activatorEntity = user;
+        team = user.team;
+        stat = new(user.statManager.finalStat);
+        eSkillType = kind;
+        skill = info;
+        skillAsset = asset;
+        skillLv = level;
+        damageRatio = 1;
+        generation = 0;
+        inputData = new(user);
+        overrideTarget = null;
         inputTargets.Clear();
         inputTargets.Add(inputData);
         overrideTargets.Clear();
@@ -96,10 +103,17 @@ public sealed class SkillUseData : IDisposable
     /// <summary>Takes over all values. A hit list that the other has is shared from now on.</summary>
     public void CopyFrom(SkillUseData other)
     {
-        (activatorEntity, team, stat) = (other.activatorEntity, other.team, other.stat);
-        (eSkillType, skill, skillAsset, skillLv) = (other.eSkillType, other.skill, other.skillAsset, other.skillLv);
-        (damageRatio, generation) = (other.damageRatio, other.generation);
-        (inputData, overrideTarget) = (other.inputData, other.overrideTarget);
+        activatorEntity = other.activatorEntity;
+        team = other.team;
+        stat = other.stat;
+        eSkillType = other.eSkillType;
+        skill = other.skill;
+        skillAsset = other.skillAsset;
+        skillLv = other.skillLv;
+        damageRatio = other.damageRatio;
+        generation = other.generation;
+        inputData = other.inputData;
+        overrideTarget = other.overrideTarget;
         inputTargets.Clear();
         inputTargets.AddRange(other.inputTargets);
         overrideTargets.Clear();

@@ -17,7 +17,8 @@ public static class DamageRule
     public static HitResult _CalcDamage(
         Entity attacker, Entity victim, Vector3 forward, DamageData damage, SkillUseData use)
     {
-        var (attack, defence) = (use.stat, victim.statManager.finalStat);
+        var attack = use.stat;
+        var defence = victim.statManager.finalStat;
         bool isHeal = damage.IsHeal();
         bool isCritical = Chance.Part <= attack.critical_ratio - defence.critical_def;
         bool isFromBehind = !isHeal && IsMelee(attacker) && forward.DotXZ(victim.Placement.Forward) > BackAttackCosine;
@@ -68,7 +69,8 @@ public static class DamageRule
     /// <summary>The damage with both sides' bonuses against the other's class, ranged or melee.</summary>
     static float _ApplyDamageChangeRatio(float amount, Entity attacker, Entity victim)
     {
-        var (attack, defence) = (attacker.statManager.finalStat, victim.statManager.finalStat);
+        var attack = attacker.statManager.finalStat;
+        var defence = victim.statManager.finalStat;
         float edge = victim.classType.IsRangeClass() ? attack.range_damage : attack.melee_damage;
         float guard = attacker.classType.IsRangeClass() ? defence.range_def : defence.melee_def;
         return amount * (1 + edge - guard);

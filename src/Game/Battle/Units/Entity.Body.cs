@@ -85,7 +85,8 @@ public abstract partial class Entity
     /// <summary>Makes the model larger or smaller; 1 is its authored size.</summary>
     public void ChangeScale(float fFactor, bool immediate)
     {
-        (scaleGoal, scaleVelocity) = (immediate ? null : fFactor, 0);
+        scaleGoal = immediate ? null : fFactor;
+        scaleVelocity = 0;
         if (immediate) ApplyScale(fFactor);
     }
 
@@ -111,7 +112,10 @@ public abstract partial class Entity
     void _CalcRadius()
     {
         if (boneTransform is { entityCollider: not null } model)
-            (radius, fHeight) = (model.BodyRadius, model.BodyHeight);
+        {
+            radius = model.BodyRadius;
+            fHeight = model.BodyHeight;
+        }
         if (rvoController) rvoController.radius = radius;
     }
 

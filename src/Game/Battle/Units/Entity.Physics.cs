@@ -76,7 +76,8 @@ public abstract partial class Entity
 
     public void ResetStopFrame()
     {
-        (StopSecond, ApplyHitCount) = (0, 0);
+        StopSecond = 0;
+        ApplyHitCount = 0;
         CalcTimeScale();
     }
 

@@ -52,8 +52,16 @@ public sealed class EntityBattleRecord
 
     public void UpdateTake(in HitResult hit)
     {
-        if (hit.IsDamage) (damageCount, damage) = (damageCount + 1, damage + hit.fDamage);
-        else (healCount, heal) = (healCount + 1, heal + hit.fDamage);
+        if (hit.IsDamage)
+        {
+            damageCount++;
+            damage += hit.fDamage;
+        }
+        else
+        {
+            healCount++;
+            heal += hit.fDamage;
+        }
     }
 
     public void UpdateGive(in HitResult hit)

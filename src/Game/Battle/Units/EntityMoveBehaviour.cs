@@ -80,7 +80,9 @@ public sealed class EntityMoveBehaviour(Entity entity)
 
         if (!isSameGoal || kind == EMoveType.eForceMove || listPath is null)
         {
-            (moveType, reserveSkill, targetBoundRangeSqrt) = (kind, skill, sqrtRange);
+            moveType = kind;
+            reserveSkill = skill;
+            targetBoundRangeSqrt = sqrtRange;
             RecalculatePath(goal);
         }
     }
@@ -100,8 +102,12 @@ public sealed class EntityMoveBehaviour(Entity entity)
         if (unitOnwer is null) return;
         entity.animator?.SetBool("move", false);
         entity.rvoController?.Velocity = Vector3.Zero;
-        (moveType, reserveSkill, listPath) = (EMoveType.eNone, null, null);
-        (targetBoundRangeSqrt, joystickType, endDirection) = (0, false, Vector3.Zero);
+        moveType = EMoveType.eNone;
+        reserveSkill = null;
+        listPath = null;
+        targetBoundRangeSqrt = 0;
+        joystickType = false;
+        endDirection = Vector3.Zero;
     }
 
     // ---- walking ----

@@ -46,7 +46,11 @@ public sealed class EntityPhysicsFactor
 
     public bool IsOnGround => entityGroundState is EntityGroundState.OnGround or EntityGroundState.Landing;
 
-    public void InitCollision() => (lifeTime, enableCollsionDamage) = (0, true);
+    public void InitCollision()
+    {
+        lifeTime = 0;
+        enableCollsionDamage = true;
+    }
 
     internal void AddForce(Vector3 direction, float hitForce, float hitForceY, bool weakenRepeats)
     {
@@ -65,7 +69,8 @@ public sealed class EntityPhysicsFactor
     internal bool ComesToRest(float height)
     {
         if (vecForceVelocity.LengthSquared() > 0.01f || height != fGroundPos) return false;
-        (vecForceVelocity, entityGroundState) = (Vector3.Zero, EntityGroundState.OnGround);
+        vecForceVelocity = Vector3.Zero;
+        entityGroundState = EntityGroundState.OnGround;
         return true;
     }
 

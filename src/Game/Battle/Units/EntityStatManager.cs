@@ -91,7 +91,8 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
         if (owner.statLv > 0) baseStat.Add(table.FindByStringKey(name + "_Lv"), owner.statLv);
 
         IsEnableMove = baseStat.moveSpeed > -MOVE_SPEED_DIVIDE_FACTOR;
-        (hp, mp) = ((int)MaxHP, StartMP);
+        hp = (int)MaxHP;
+        mp = StartMP;
     }
 
     void Refresh()

@@ -30,7 +30,8 @@ public sealed class BattleMap_Tile : Component
     {
         if (lstPosition.Count == 0) return;
         moveTargetIdx = Math.Clamp(moveTargetIdx, 0, lstPosition.Count - 1);
-        var (from, goal) = (Position, lstPosition[moveTargetIdx]);
+        var from = Position;
+        var goal = lstPosition[moveTargetIdx];
         var to = from.MovedToward(goal, moveSpeed * Clock.FrameTime);
         Position = to;
         foreach (var rider in lstEntity) rider.Position += to - from;
@@ -40,7 +41,11 @@ public sealed class BattleMap_Tile : Component
     void ChooseNextWayPoint()
     {
         moveTargetIdx += isReversePhase ? -1 : 1;
-        if (moveTargetIdx < 0) (moveTargetIdx, isReversePhase) = (1, false);
+        if (moveTargetIdx < 0)
+        {
+            moveTargetIdx = 1;
+            isReversePhase = false;
+        }
         else if (moveTargetIdx >= lstPosition.Count)
             (moveTargetIdx, isReversePhase) = reverse ? (lstPosition.Count - 2, true) : (0, false);
     }

@@ -33,7 +33,8 @@ public sealed class EntityRespawnManager : Component
         foreach (var slot in slots)
         {
             if (slot.current || (slot.destoryTime += Clock.FrameTime) <= respawnTime) continue;
-            (slot.current, slot.destoryTime) = (SleepingCopyOf(slot.cloned), 0);
+            slot.current = SleepingCopyOf(slot.cloned);
+            slot.destoryTime = 0;
             slot.current.Active = true;
         }
     }

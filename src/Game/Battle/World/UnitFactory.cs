@@ -35,7 +35,10 @@ public static class UnitFactory
     public static Unit Pet(PetInfo pet, Unit hero, float statRatio, Vector3 position)
     {
         var unit = Asleep(pet.LoadAsset(), pet.PetPath + pet.UnitPrefab, position);
-        (unit.entityType, unit.entityOwner, unit.parentUID, unit.team) = (EntityType.ePet, hero, hero.uid, hero.team);
+        unit.entityType = EntityType.ePet;
+        unit.entityOwner = hero;
+        unit.parentUID = hero.uid;
+        unit.team = hero.team;
         unit.Object.Active = true;
         unit.Init();
         unit.ChangeScale(pet.Scale, immediate: true);
@@ -72,7 +75,8 @@ public static class UnitFactory
     /// <summary>Gives the unit a passive. Health rises as much as its maximum, and never stays above it.</summary>
     static void GivePassive(Entity unit, PassiveSkillAsset passive, int level)
     {
-        var (skills, stats) = (unit.skillManager, unit.statManager);
+        var skills = unit.skillManager;
+        var stats = unit.statManager;
         float maxBefore = stats.MaxHP;
         skills.SetPassiveSkill(passive, level > 0 ? level : skills.GetSkillLevel(passive) + 1);
 

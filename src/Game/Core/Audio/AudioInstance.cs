@@ -71,7 +71,10 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     internal void Play(AudioClip? clip, float share = 1)
     {
         if (Source is not { } s) return;
-        (s.clip, s.Time, s.volume, faded) = (clip, 0, share * loudness, share);
+        s.clip = clip;
+        s.Time = 0;
+        s.volume = share * loudness;
+        faded = share;
         s.Play();
     }
 

@@ -124,11 +124,13 @@ public sealed class AudioSystem : Component
     {
         if (applicationQuit || audioPath == playBGMPath) return;
         playingBGM.OrNone()?.StopMusic(immediate);
-        (playingBGM, playBGMPath) = (default, null);
+        playingBGM = default;
+        playBGMPath = null;
         if (string.IsNullOrEmpty(audioPath)) return;
         var template = ResourceManager.LoadOrCache<SceneObject>(audioPath, true)?.Get<AudioInstance>();
         if (template.Spawn(Object) is not { } music) return;
-        (playingBGM, playBGMPath) = (music.Hold(), audioPath);
+        playingBGM = music.Hold();
+        playBGMPath = audioPath;
         music.SetPauseEnable(false);
         music.PlayMusic(immediate);
     }

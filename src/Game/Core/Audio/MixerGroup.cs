@@ -28,7 +28,11 @@ sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst =
 
     public bool TakesAnother()
     {
-        if (Clock.RealTime - burstBegan >= Burst) (burstBegan, inBurst) = (Clock.RealTime, 0);
+        if (Clock.RealTime - burstBegan >= Burst)
+        {
+            burstBegan = Clock.RealTime;
+            inBurst = 0;
+        }
         return ++inBurst <= mostInBurst;
     }
 }

@@ -20,7 +20,8 @@ public static class ComponentExtensions
     public static void Fill(this RectPlacement rect, RectPlacement target)
     {
         rect.AnchorLow = rect.AnchorHigh = rect.Pivot = new(0.5f);
-        (rect.AnchoredPosition, rect.SizeDelta) = (default, target.Size);
+        rect.AnchoredPosition = default;
+        rect.SizeDelta = target.Size;
     }
 
     /// <summary>Rebuilds the layout now, for code that needs the sizes before the frame's layout pass.</summary>

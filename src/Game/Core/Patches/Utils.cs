@@ -12,7 +12,8 @@ public static class Utils
     public static void ExtractFileInfo(string filePath, out string checksum, out long size)
     {
         using var file = File.OpenRead(filePath);
-        (checksum, size) = (Convert.ToHexString(MD5.HashData(file)), file.Length);
+        checksum = Convert.ToHexString(MD5.HashData(file));
+        size = file.Length;
     }
 
     public static void CreateDirectory(string dir) => Directory.CreateDirectory(dir);

@@ -23,7 +23,8 @@ public sealed partial class MonoObjectPool
         public void Fill(int size, SceneObject holder)
         {
             while (listPool.Count < size) listPool.Add(spawnTemplate.CopyAsleep(holder));
-            (iPoolSize, fLastUseTime) = (listPool.Count, Clock.RealTime + ReadyFor);
+            iPoolSize = listPool.Count;
+            fLastUseTime = Clock.RealTime + ReadyFor;
         }
 
         /// <summary>Takes an idle copy, and drops those destroyed while idle; null when none is left.</summary>

@@ -98,7 +98,8 @@ public static partial class ContentBundleLoader
         if (Location != EDefaultBundleLocation.StreamingAssets_iOS_Live) return new();
         var folder = Path.Combine(Folders.Package, BundleFolder);
         var files = ReadList(folder);
-        (files.dir, files.sourceType) = (folder, CDNFiles.SourceType.StreamingAssets);
+        files.dir = folder;
+        files.sourceType = CDNFiles.SourceType.StreamingAssets;
         return files;
     }
 

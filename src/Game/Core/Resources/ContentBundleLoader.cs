@@ -73,7 +73,8 @@ public static partial class ContentBundleLoader
             name = AssetPath.WithoutExtension(path[(slash + 1)..]);
             return true;
         }
-        (bundle, name) = (null, "");
+        bundle = null;
+        name = "";
         return false;
     }
 }

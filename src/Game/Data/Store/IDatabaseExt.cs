@@ -54,7 +54,8 @@ public static partial class IDatabaseExt
     public static void InsertSP<T>(this IDbConnection connection, string name, T row) where T : class
     {
         if (!IDatabase.Instance.spEnable) { TableRows.Insert(connection, row); return; }
-        var (type, param) = (row.GetType(), new DynamicParameters());
+        var type = row.GetType();
+        var param = new DynamicParameters();
         param.AddExplicitKeysToDynamicParam(row);
         param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetImmutablePropertyList(type));
         param.AddUpdateValuesToDynamicParam(row);

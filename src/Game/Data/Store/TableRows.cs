@@ -13,7 +13,8 @@ public static class TableRows
     /// <summary>Inserts the row, and fills in its auto-increment key.</summary>
     public static void Insert(IDbConnection connection, object row)
     {
-        var (statements, numbered) = (Of(row), DatabasePropertyCache.GetKeys(row.GetType()));
+        var statements = Of(row);
+        var numbered = DatabasePropertyCache.GetKeys(row.GetType());
         if (numbered.Count == 0) connection.Execute(statements.Insert, row);
         else numbered[0].SetValue(row, connection.ExecuteScalar<long>(statements.Insert, row));
     }
@@ -41,8 +42,8 @@ public static class TableRows
             var keys = " where "
                 + Pairs([.. numbered, .. DatabasePropertyCache.GetExplicitKeys(row).Select(p => p.Name)], " and ");
 
-            var (columns, values) =
-                (string.Join(", ", given.Select(Quoted)), string.Join(", ", given.Select(c => "@" + c)));
+            var columns = string.Join(", ", given.Select(Quoted));
+            var values = string.Join(", ", given.Select(c => "@" + c));
             var updated = DatabasePropertyCache.GetSelectPropertyList(row).Select(p => p.Name).ToList();
             Insert = $"insert into {table} ({columns}) values ({values})"
                 + (numbered.Count > 0 ? " returning " + numbered[0] : "");

@@ -83,7 +83,8 @@ sealed class PlayerSignIn
     public void Complete(LOGIN_ACK login)
     {
         var manager = GameDataManager.Instance;
-        var (before, now) = (manager.data, CopyOf(login));
+        var before = manager.data;
+        var now = CopyOf(login);
         if (now.AccountUID == before.AccountUID) now.UpdatePlayData(now.playData.WithStageOf(before.playData));
         manager.data = now;
         LinkedEmail = login.linkedEmail;

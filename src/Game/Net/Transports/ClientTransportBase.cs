@@ -20,7 +20,11 @@ public abstract class ClientTransportBase
     public STATE state
     {
         get => _state;
-        protected set => (_state, lastStateTime) = (value, LocalDateTime.UtcNow);
+        protected set
+        {
+            _state = value;
+            lastStateTime = LocalDateTime.UtcNow;
+        }
     }
 
     public float currentStateAccSec => (float)(LocalDateTime.UtcNow - lastStateTime).TotalSeconds;

@@ -73,7 +73,8 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     AnyPacket Stamp(BaseREQ request)
     {
-        (request.LoginAuthKey, request.AccountUID) = (connectInfo!.authkey, connectInfo.AccountUID);
+        request.LoginAuthKey = connectInfo!.authkey;
+        request.AccountUID = connectInfo.AccountUID;
         var packet = AnyPacket.FromBasePacket(request);
         sentRequests.Add(request, packet);
         return packet;

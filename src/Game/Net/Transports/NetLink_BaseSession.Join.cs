@@ -30,7 +30,9 @@ public sealed partial class NetLink_BaseSession
 
     public void SetFailOverReconnectData(byte[] bytes, string ip, ushort port)
     {
-        (reconnectData, this.ip, this.port) = (bytes, ip, port);
+        reconnectData = bytes;
+        this.ip = ip;
+        this.port = port;
         if (state == ConnectionState.FAIL_OVER_TRY) state = ConnectionState.NONE;
     }
 
@@ -67,7 +69,8 @@ public sealed partial class NetLink_BaseSession
     {
         if (error.Kind == LinkFailure.None)
         {
-            (state, isDeniedOnce) = (ConnectionState.SUCCESS, false);
+            state = ConnectionState.SUCCESS;
+            isDeniedOnce = false;
             return;
         }
         state = ConnectionState.FAIL;

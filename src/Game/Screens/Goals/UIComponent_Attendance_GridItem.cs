@@ -25,7 +25,8 @@ public sealed class UIComponent_Attendance_GridItem : UiComponent
     public void SetData(int day_, int progressDay_)
     {
         bool wasWaiting = day > 0 && !IsStamped;
-        (day, progressDay) = (day_, progressDay_);
+        day = day_;
+        progressDay = progressDay_;
         _UpdateUIs();
         if (!wasWaiting || !IsStamped) return;
         landing.Restart();

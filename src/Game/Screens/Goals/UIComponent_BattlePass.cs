@@ -69,7 +69,8 @@ public sealed class UIComponent_BattlePass : UiComponent
     void ShowState(RewardContainer container)
     {
         var state = Data.GetRewardState(battlePassInfo, container.rewardType);
-        var (isClaimable, isTaken) = (state == BPRewardState.UnLock, state == BPRewardState.Received);
+        bool isClaimable = state == BPRewardState.UnLock;
+        bool isTaken = state == BPRewardState.Received;
         var click = ClickOf(container.rewardType);
         container.bgActive.SetVisible(isClaimable);
         container.btnReward.SetVisible(isClaimable);

@@ -113,7 +113,8 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
     void MovePointer(float share)
     {
         if (selectedCard is null) return;
-        var (at, goal) = (pointer.AnchoredPosition, selectedCard.Placement.AnchoredPosition.X);
+        var at = pointer.AnchoredPosition;
+        float goal = selectedCard.Placement.AnchoredPosition.X;
         float x = MathF.Abs(goal - at.X) < 1 ? goal : float.Lerp(at.X, goal, share);
         if (x != at.X) pointer.AnchoredPosition = at with { X = x };
     }

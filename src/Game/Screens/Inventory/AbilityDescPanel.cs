@@ -17,7 +17,8 @@ public sealed class AbilityDescPanel : UiComponent
 
     public void Show(DB_Item item, DB_Item? worn)
     {
-        var (own, ofWorn) = (NamedAbilities(item), NamedAbilities(worn));
+        var own = NamedAbilities(item);
+        var ofWorn = NamedAbilities(worn);
         Object.Active = own.Count > 0;
         container_equipedAbility.Active = ofWorn.Count > 0;
         curAbilityParent.Rebuild(rowTemplate.Object, own, Fill);

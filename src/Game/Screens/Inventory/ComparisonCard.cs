@@ -35,7 +35,8 @@ public sealed class ComparisonCard : UiComponent
         Object.Active = comparison is { IsOfSameMake: false };
         if (comparison is null) return;
         var look = looks[comparison.Verdict.ToString()];
-        (banner.Colour, verdictIcon.Sprite) = (look.colour, look.icon);
+        banner.Colour = look.colour;
+        verdictIcon.Sprite = look.icon;
         verdict.SetKey(look.text);
 
         wornItem.showLevel = wornItem.showEquiped = true;

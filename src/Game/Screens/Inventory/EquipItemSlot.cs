@@ -18,7 +18,8 @@ public sealed class EquipItemSlot : UiComponent
     public void Show(DB_Item? item, Action<DB_Item, UIComponent_ItemSlot> onClick)
     {
         Item = item;
-        (emptyImage.Active, itemSlot.Object.Active) = (item is null, item is not null);
+        emptyImage.Active = item is null;
+        itemSlot.Object.Active = item is not null;
         itemSlot.showLevel = true;
         itemSlot.onClick = item is null ? null : (_, slot) => onClick(item, slot);
         itemSlot.SetData(item);

@@ -37,7 +37,9 @@ public sealed class SelectBoxChoices : UiComponent
     void AddChoice(SceneObject cell, DB_Item entry)
     {
         var slot = cell.Get<UIComponent_ItemSlot>()!;
-        (slot.showAmount, slot.showLevel, slot.onClick) = (true, false, OnSelectBoxItemClick);
+        slot.showAmount = true;
+        slot.showLevel = false;
+        slot.onClick = OnSelectBoxItemClick;
         slot.showGuideEquip = slot.showGuideLevelUp = slot.showGuideGradeUp = false;
         slot.SetData(entry);
         selectRewardItems.Add(slot);

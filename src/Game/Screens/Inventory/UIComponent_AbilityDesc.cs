@@ -24,7 +24,8 @@ public sealed class UIComponent_AbilityDesc : UiComponent
         if (info.LoadAsset<SkillAssetRoot>() is not { } asset) return;
         image_Icon.Sprite = asset.GetIcon();
         var name = new LocalizedKeyArgs("아이템등급능력_어빌", new LocalizedKeyArgs(info.prefixKey));
-        var (colour, gradeName) = (ItemInfoManager.GradeColourCode(grade), LocalizedKeyArgs.FromEnum(grade));
+        var colour = ItemInfoManager.GradeColourCode(grade);
+        var gradeName = LocalizedKeyArgs.FromEnum(grade);
         text_Name.SetKeyArgs(grade == EItemGrade.eEnd ? name : new("아이템등급능력", colour, gradeName, name));
         text_Desc.SetKeyArgs(asset.GetDesc());
     }

@@ -37,7 +37,9 @@ public sealed class UIComponent_ExpScroll : UiComponent
     /// <summary>A hero's stats with health and attack as the lobby shows them, and as he has them in a fight.</summary>
     static StatInfo WithBonuses(StatInfo stats)
     {
-        (stats.hp, stats.atk_p, stats.atk_m) = (stats.MAX_HP, stats.ATK_P, stats.ATK_M);
+        stats.hp = stats.MAX_HP;
+        stats.atk_p = stats.ATK_P;
+        stats.atk_m = stats.ATK_M;
         return stats;
     }
 

@@ -52,7 +52,8 @@ public sealed partial class UIPopup_Item
     public void OnClickUseItem()
     {
         if (request.IsBusy || itemData is not { consumeInfo: not null } item) return;
-        var (uidHero, expBefore) = (Hero.CharacterUID, Hero.CharacterExp);
+        long uidHero = Hero.CharacterUID;
+        long expBefore = Hero.CharacterExp;
         request.Send<USE_CONSUMPTION_ITEM_ACK>(
             (ok, fail) => ClientSession.Instance.Send_USE_CONSUMPTION_ITEM_REQ(uidHero, item.ItemUID, ok, fail),
             _ => OnUsed(item, expBefore), onFail: null, useItem);

@@ -56,7 +56,8 @@ public sealed partial class UIPopup_Item : UIPopup
 
     public void SetData(DB_Item data, bool nowEquipped)
     {
-        (_itemData, this.nowEquipped) = (data, nowEquipped);
+        _itemData = data;
+        this.nowEquipped = nowEquipped;
         dcInventory.Check(Inventory.dfItem);
         ShowChoices(data.info?.listSelectBoxItems ?? []);
         UpdateUIs(itemData);
@@ -79,7 +80,8 @@ public sealed partial class UIPopup_Item : UIPopup
             Close();
             return;
         }
-        (_itemData, nowEquipped) = (item, item.IsEquiped());
+        _itemData = item;
+        nowEquipped = item.IsEquiped();
         UpdateUIs(itemData);
     }
 
@@ -115,7 +117,8 @@ public sealed partial class UIPopup_Item : UIPopup
     {
         Canvases.RebuildNow(body);
         float room = maxHeight - (body.Size.Y - details.Placement.Size.Y);
-        (details.min.Y, details.max.Y) = (IsChoosing ? room : 0, room);
+        details.min.Y = IsChoosing ? room : 0;
+        details.max.Y = room;
         details.Fit();
         Canvases.RebuildNow(body);
     }

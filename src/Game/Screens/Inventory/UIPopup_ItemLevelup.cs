@@ -23,7 +23,8 @@ public sealed class UIPopup_ItemLevelup : WorkshopPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        (gridMaterial.onClick, gridInventory.onClick) = (OnClickMaterial, ItemClick);
+        gridMaterial.onClick = OnClickMaterial;
+        gridInventory.onClick = ItemClick;
         gridInventory.mark = (item, slot) => slot.ShowCheck(pickedUIDs.Contains(item.ItemUID));
     }
 

@@ -42,7 +42,9 @@ public sealed partial class Velmora_Inventory : UiComponent
 
     protected override void OnCreated()
     {
-        (equipGrid.onClick, equipGrid.mark, materialGrid.onClick) = (ItemClick, MarkEquipment, ItemClick);
+        equipGrid.onClick = ItemClick;
+        equipGrid.mark = MarkEquipment;
+        materialGrid.onClick = ItemClick;
         toggleShowWeapon.Changed.Listen(OnToggleShowWeapon);
         tabEquip.Changed.Listen(on => equipSheet.Active = on);
         tabMaterial.Changed.Listen(on => materialSheet.Active = on);

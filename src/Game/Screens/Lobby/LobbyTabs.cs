@@ -58,7 +58,8 @@ public sealed class LobbyTabs : UiComponent
         {
             if (!snap.toggleGroup[i].Interactable) continue;
             if (page <= 0) return before + (i - before) * (page + 1);
-            (before, page) = (i, page - 1);
+            before = i;
+            page--;
         }
         return before;
     }

@@ -27,8 +27,10 @@ public sealed partial class UIScene_GachaRewards
 
     void ShowSingle(DB_Item item)
     {
-        (singleDisplayRoot.Active, gridDisplayRoot.Active) = (true, false);
-        (singleDisplayIcon.showAmount, singleDisplayIcon.showLevel) = (true, true);
+        singleDisplayRoot.Active = true;
+        gridDisplayRoot.Active = false;
+        singleDisplayIcon.showAmount = true;
+        singleDisplayIcon.showLevel = true;
         singleDisplayIcon.SetData(item);
         singleDisplayIcon.SetEnableClick(false);      // a tap goes on to the next item, and opens no tooltip
         singleDisplayText.SetKeyArgs(item.GetName());

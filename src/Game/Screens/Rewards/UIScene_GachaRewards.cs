@@ -41,7 +41,8 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         gridSince = double.PositiveInfinity;
         AddCopies(items, displayItems);
         AddCopies(listBonus, bonusItems);
-        (bgShopGacha.Active, bgNormal.Active) = (shopGacha, !shopGacha);
+        bgShopGacha.Active = shopGacha;
+        bgNormal.Active = !shopGacha;
         if (showsSingle) ShowHint(); else ShowNext();
     }
 
@@ -62,7 +63,8 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     void ShowGrid()
     {
         gridSince = Clock.RealTime;
-        (singleDisplayRoot.Active, gridDisplayRoot.Active) = (false, true);
+        singleDisplayRoot.Active = false;
+        gridDisplayRoot.Active = true;
         grid.Object.DestoryAllChildren(recycle: false);
         grid.Placement.AnchoredPosition = default;      // scrolled to the top
         for (int i = 0; i < Count; i++)
@@ -71,7 +73,8 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
             var cell = gridCell.Copy(grid.Object);
             cell.time = gridIconShowupTime * i;
             var slot = cell.Object.GetBelow<UIComponent_ItemSlot>(inactiveToo: true)!;
-            (slot.showAmount, slot.showLevel) = (true, true);
+            slot.showAmount = true;
+            slot.showLevel = true;
             slot.SetData(isBonus ? bonusItems[i - displayItems.Count] : displayItems[i]);
             slot.ShowBonus(isBonus);
         }

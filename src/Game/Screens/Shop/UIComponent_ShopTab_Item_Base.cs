@@ -46,7 +46,8 @@ public class UIComponent_ShopTab_Item_Base : UiComponent
 
     public virtual void SetData(ShopInfo data, Action<SHOP_BUYITEM_ACK>? onBuyAck)
     {
-        (shopInfo, this.onBuyAck) = (data, onBuyAck);
+        shopInfo = data;
+        this.onBuyAck = onBuyAck;
         title?.SetKeyArgs(data.Name);
         textDesc?.SetKeyArgs(data.Desc);
         valueImage.SetVisible(data.Value > 1);

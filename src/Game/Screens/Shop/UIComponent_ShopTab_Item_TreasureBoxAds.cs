@@ -62,7 +62,8 @@ public sealed class UIComponent_ShopTab_Item_TreasureBoxAds : UiComponent
     void _UpdateTicketUI(Cost ticket)
     {
         bool isFree = IsEnableUseTicket && !ticket.IsShort;
-        (adsButton.Object.Active, buyButton.Object.Active) = (isFree, !isFree);
+        adsButton.Object.Active = isFree;
+        buyButton.Object.Active = !isFree;
         if (isFree) freeTicketCount?.SetKeyFormat("일일미션상태", ticket.Count, ticket.Held);
 
         // If there is no counter for the ticket, no time can be promised.

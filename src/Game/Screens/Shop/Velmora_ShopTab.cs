@@ -78,7 +78,8 @@ public sealed class Velmora_ShopTab : UiComponent
         goEquipGachaPackage.SetVisible(IsDefaultView);
         ShowGrid(IsDefaultView ? null : Shop.GetShopList().Find(known => known.categoryName == currentCategory));
         MarkChosenButton();
-        (scroll.Velocity, scroll.VerticalPosition) = (default, 1);
+        scroll.Velocity = default;
+        scroll.VerticalPosition = 1;
         alpahGroup.Alpha = 0;
     }
 

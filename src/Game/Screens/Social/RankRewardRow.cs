@@ -38,7 +38,8 @@ public sealed class RankRewardRow : UIComponent_RankScoreQuest
 
     public void ShowState()
     {
-        var (isClaimable, isReceived) = (Season.IsEnableRecvReward(questInfo), Season.IsRewardReceived(questInfo));
+        bool isClaimable = Season.IsEnableRecvReward(questInfo);
+        bool isReceived = Season.IsRewardReceived(questInfo);
         rewardSlot.Show(isClaimable, isReceived, OnClickReceiveReward);
         receiveMark.Active = isClaimable;
         side.LocalScale = new(isReceived ? receivedScale : 1);

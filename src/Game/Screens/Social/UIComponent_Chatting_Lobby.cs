@@ -50,7 +50,8 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
     void Show(string line)
     {
         displayText.Content = line;
-        (lastDisplayTime, languageOfLine) = (Clock.RealTime, StringManager.lanCode);
+        lastDisplayTime = Clock.RealTime;
+        languageOfLine = StringManager.lanCode;
         bubble.Restart();
     }
 

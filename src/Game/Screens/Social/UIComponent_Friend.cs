@@ -31,7 +31,8 @@ public sealed class UIComponent_Friend : UiComponent
 
     public void SetData(DB_Friend friend)
     {
-        (dbFriend, dbFriendReq) = (friend, null);
+        dbFriend = friend;
+        dbFriendReq = null;
         text_NickName.SetKeyFormat("캐릭터레벨_이름", friend.GetLevel(), friend.FriendNickName);
         text_Status.SetKeyArgs(LastSeen(friend.FriendLastLoginTime));
 
@@ -45,7 +46,8 @@ public sealed class UIComponent_Friend : UiComponent
 
     public void SetData(DB_FriendRequest request)
     {
-        (dbFriend, dbFriendReq) = (null, request);
+        dbFriend = null;
+        dbFriendReq = request;
         text_NickName.SetKeyFormat("캐릭터레벨_이름", request.GetLevel(), request.RequestNickName);
         text_Status.SetKey("UI_친구승인대기");
         text_FriendType.SetVisible(false);

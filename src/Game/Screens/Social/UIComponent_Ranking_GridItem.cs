@@ -43,7 +43,8 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
 
     public void SetData(RankTableType tableType, RankData? data)
     {
-        (this.tableType, this.data) = (tableType, data);
+        this.tableType = tableType;
+        this.data = data;
         Draw();
     }
 
@@ -70,7 +71,11 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         var medal = rank >= 1 && rank <= medals.Count ? medals[(int)rank - 1] : null;
         rosette.SetVisible(medal is not null);
         medalTint.SetVisible(medal is not null);
-        if (medal is not null) (rosette.Sprite, medalTint.Colour) = (medal.rosette, medal.colour);
+        if (medal is not null)
+        {
+            rosette.Sprite = medal.rosette;
+            medalTint.Colour = medal.colour;
+        }
         rankBG.SetVisible(isMe);
 
         bool hasBadge = medal is not null || isMe;

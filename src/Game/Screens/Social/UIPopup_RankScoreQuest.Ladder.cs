@@ -47,7 +47,8 @@ public sealed partial class UIPopup_RankScoreQuest
     void BuildLadder(List<RankSeasonQuestInfo> quests)
     {
         if (quests == listQuestInfo) return;
-        (listQuestInfo, markedPoints) = (quests, null);
+        listQuestInfo = quests;
+        markedPoints = null;
         rowsParent.Object.DestoryAllChildren(recycle: false);
         listCompSlots.Clear();
 

@@ -58,7 +58,8 @@ public sealed class UIPopup_Craft : WorkshopPopup
 
     void BuildInventoryList()
     {
-        var (equipment, hero) = (Equipment, GameDataManager.Instance.currentChar.characterType);
+        var equipment = Equipment;
+        var hero = GameDataManager.Instance.currentChar.characterType;
         stock = equipment.CountBy(KindOf).ToDictionary();
         grid.Show(equipment.Where(IsListed), GameDataManager.Instance.SortEquip);
 

@@ -97,7 +97,8 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
     void ScrollToDrawer()
     {
         Canvases.UpdateAllNow();
-        var (drawer, content) = (inventoryBody.PlaceInParent, (RectPlacement)mainBody.Placement);
+        var drawer = inventoryBody.PlaceInParent;
+        var content = (RectPlacement)mainBody.Placement;
         float least = drawer.Y + drawer.Height - scroll.View.Size.Y;
         content.AnchoredPosition = content.AnchoredPosition with { Y = MathF.Max(content.AnchoredPosition.Y, least) };
     }

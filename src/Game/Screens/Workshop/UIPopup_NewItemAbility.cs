@@ -44,14 +44,17 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
 
     public void SetEquipData(DB_Item equip)
     {
-        (itemEquip, itemMaterial, released) = (equip, null, null);
+        itemEquip = equip;
+        itemMaterial = null;
+        released = null;
         Draw(equip);
     }
 
     public void SetMaterialData(DB_Item material)
     {
         if (itemEquip is null) return;
-        (itemMaterial, released) = (material, null);
+        itemMaterial = material;
+        released = null;
         Draw(itemEquip);
         slotMaterial.Object.Get<Tween>()?.Restart();
     }
@@ -170,7 +173,8 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
     {
         AudioSystem.PlayAudio(audioNewAbility);
         if (!IsOpen) return;
-        (itemMaterial, released) = (null, grade);
+        itemMaterial = null;
+        released = grade;
         OnItemsChanged();
         RoutineUtil.StartRoutine(ref effect, this, PlayEffects());
     }

@@ -88,7 +88,8 @@ public sealed partial class Velmora_EquipGradeUp
         materialParent.Rebuild(materialTemplate, craftInfo?.listMaterial ?? [], (cell, material) =>
             DrawNeed(cell.GetBelow<UIComponent_ItemSlot>()!, material.mat_ItemInfo, material.Material_ItemCount,
                 material.Material_ItemGrade));
-        (image_Enable.Active, image_Disable.Active) = (IsEnableGradeUp, !IsEnableGradeUp);
+        image_Enable.Active = IsEnableGradeUp;
+        image_Disable.Active = !IsEnableGradeUp;
     }
 
     void DrawChoice(DB_Item result)

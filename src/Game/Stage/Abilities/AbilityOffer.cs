@@ -55,13 +55,15 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
     List<AbilityInfo> Gather(int selectCount, long minTier, long maxAbilityPoint)
     {
         var open = heroAbilities.Where(row => row.Tier != -1 && !IsMaxLevel(row) && IsAffordable(row)).ToList();
-        var (maxTier, lastWorld) = (UsualMaxTier, run.world);
+        long maxTier = UsualMaxTier;
+        var lastWorld = run.world;
         List<AbilityInfo> candidates = [];
         while (candidates.Count <= selectCount && open.Count > 0)
         {
             candidates.AddRange(open.Where(Fits));
             open.RemoveAll(Fits);
-            (minTier, maxTier) = (minTier - 1, maxTier + 1);
+            minTier--;
+            maxTier++;
             if (minTier < 0) lastWorld++;
         }
         return candidates;

@@ -16,7 +16,11 @@ public sealed class HasteGuard : Component
 
     public bool LocksInput => age < lockedUntil;
 
-    public void Raise() => (age, lockedUntil) = (0, shortest);
+    public void Raise()
+    {
+        age = 0;
+        lockedUntil = shortest;
+    }
 
     /// <summary>Begins anew, also after a pause: the double click on "Continue" must not reach a card.</summary>
     protected override void OnEnabled() => Raise();

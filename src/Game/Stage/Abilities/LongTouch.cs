@@ -6,7 +6,12 @@ struct LongTouch
     bool isBtnDown, longTouch;
     float touchAccumTime;
 
-    public void Press() => (isBtnDown, touchAccumTime, longTouch) = (true, 0, false);
+    public void Press()
+    {
+        isBtnDown = true;
+        touchAccumTime = 0;
+        longTouch = false;
+    }
 
     /// <summary>Whether the press has just lasted that long. Call it in each frame; it is true only once.</summary>
     public bool Reaches(float seconds)
@@ -14,7 +19,8 @@ struct LongTouch
         if (!isBtnDown) return false;
         touchAccumTime += Clock.UnscaledFrameTime;
         if (touchAccumTime < seconds) return false;
-        (isBtnDown, longTouch) = (false, true);
+        isBtnDown = false;
+        longTouch = true;
         return true;
     }
 

@@ -79,7 +79,9 @@ public sealed class RunAbilities : UiComponent
     {
         home = icons.Find(icon => icon.resourceID == row);
         if (home is { count: null or { IsOn: false } }) home.img.Enabled = false;
-        (start, startSize, flown) = (from.Position, from.Placement.Size.X, 0);
+        start = from.Position;
+        startSize = from.Placement.Size.X;
+        flown = 0;
         flyer.Sprite = row.LoadAsset<SkillAssetRoot>()?.GetIcon();
         flyer.SetVisible(true);
         Fly(0);

@@ -36,7 +36,8 @@ public sealed partial class UIComponent_Ability
     /// <param name="index">The card's number in its row: later cards spin longer.</param>
     public void SetData(long id, IEnumerable<AbilityInfo> candidate_, int index)
     {
-        (randomCandidate, myIndex) = ([.. candidate_], index);
+        randomCandidate = [.. candidate_];
+        myIndex = index;
         SetData(GameInfoManager.Instance.ability.Get(id));
     }
 

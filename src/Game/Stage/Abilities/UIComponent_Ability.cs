@@ -53,7 +53,8 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
     /// <summary>Shows the ability without its price; none hides the card.</summary>
     public void SetData(AbilityInfo? row)
     {
-        (showPoint, SoldOut) = (false, false);
+        showPoint = false;
+        SoldOut = false;
         Object.Active = row is not null;
         if (row is null) return;
         resourceID = row;
@@ -117,6 +118,12 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
     protected override void OnDisabled()
     {
         touch = default;
-        if (resetOnDisable) (onClick, onLongTouch, showPoint, showName) = (null, null, false, true);
+        if (resetOnDisable)
+        {
+            onClick = null;
+            onLongTouch = null;
+            showPoint = false;
+            showName = true;
+        }
     }
 }

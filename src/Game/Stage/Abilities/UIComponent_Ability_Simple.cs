@@ -36,7 +36,8 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
     {
         Object.Active = row is not null;
         if (row is null) return;
-        (resourceID, asset) = (row, row.LoadAsset<SkillAssetRoot>());
+        resourceID = row;
+        asset = row.LoadAsset<SkillAssetRoot>();
         resetEventOnDisable = resetEventOnDisable_;
         img.Sprite = asset?.GetIcon();
         img.Enabled = img.Sprite;
@@ -66,6 +67,10 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
     protected override void OnDisabled()
     {
         touch = default;
-        if (resetEventOnDisable) (onClick, onLongTouch) = (null, null);
+        if (resetEventOnDisable)
+        {
+            onClick = null;
+            onLongTouch = null;
+        }
     }
 }

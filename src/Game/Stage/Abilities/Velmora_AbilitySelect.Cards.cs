@@ -75,8 +75,10 @@ public sealed partial class Velmora_AbilitySelect
             var row = ids.ElementAtOrDefault(index) is { } id ? GameInfoManager.Instance.ability.Get(id) : null;
             card.SetData(row);
             if (row is null) continue;
-            (card.onClick, card.onLongTouch) = (OnSelect, OnLongTouch);
-            (card.resetOnDisable, card.showPoint) = (false, PricesCards);
+            card.onClick = OnSelect;
+            card.onLongTouch = OnLongTouch;
+            card.resetOnDisable = false;
+            card.showPoint = PricesCards;
             Describe(listAbilityDesc[index], row);
             card.face?.Deal(row, offer.LevelOf(row), place: dealt.Count);
             dealt.Add(card);

@@ -103,7 +103,8 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     void Open()
     {
-        (closeIn, isDecided) = (float.PositiveInfinity, false);
+        closeIn = float.PositiveInfinity;
+        isDecided = false;
         Object.Active = true;
         guard.Raise();
         var offer = new AbilityOffer(PlayData, taker.Abilities);
@@ -122,7 +123,11 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     // ---- closing ----
 
-    void Decide(float secondsToClose) => (isDecided, closeIn) = (true, secondsToClose);
+    void Decide(float secondsToClose)
+    {
+        isDecided = true;
+        closeIn = secondsToClose;
+    }
 
     /// <summary>
     /// Closes the panel without a card. Saving one's points is a choice

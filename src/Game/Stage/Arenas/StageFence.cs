@@ -13,7 +13,8 @@ public static class StageFence
     {
         var area = BattleMap.FindMoveArea(map)?.Bounds ?? throw new InvalidDataException($"{map} has no move area");
         var parent = map.FindChildByName("Walls") ?? map;
-        var (width, depth) = (area.Size.X, area.Size.Z);
+        float width = area.Size.X;
+        float depth = area.Size.Z;
         float side = width / 2 + 0.8f, edge = depth / 2;
         float flank = 0.3f * width + 0.5f, flankWidth = 0.3f * width + 2;
 
@@ -40,7 +41,8 @@ public static class StageFence
     static SceneObject CreateStageBound(string name, Vector3 position, Vector3 scale)
     {
         var wall = new SceneObject(name) { Layer = Layers.Number("Wall") };
-        (wall.Placement.Position, wall.Placement.LocalScale) = (position, scale);
+        wall.Placement.Position = position;
+        wall.Placement.LocalScale = scale;
         wall.Add<BoxCollider>().Size = Vector3.One;
         return wall;
     }

@@ -45,14 +45,22 @@ public sealed class EntityFlowCamera : Component
         var seen = new Vector2(HalfWidth, controlCamera.halfHeight / -Placement.Forward.Y);
         var spare = Vector2.Max(Vector2.Zero, layout.Size / 2 - seen - new Vector2(ShakeRoom));
         float nearest = seen.Y - backRoom - layout.PlaySize.Y / 2;
-        (min, max) = (new(-spare.X, 0, nearest.Held(-spare.Y, spare.Y)), new(spare.X, 0, spare.Y));
-        (entity, point, velocity, isGliding) = (myUnit, Goal(myUnit), Vector3.Zero, false);
+        min = new(-spare.X, 0, nearest.Held(-spare.Y, spare.Y));
+        max = new(spare.X, 0, spare.Y);
+        entity = myUnit;
+        point = Goal(myUnit);
+        velocity = Vector3.Zero;
+        isGliding = false;
         CameraShake.SetValues(Vector3.Zero, 0, shakeNow: false);
         Place();
     }
 
     /// <summary>Glides over to another unit.</summary>
-    public void ChangeTargetEntity(Entity playerEntity) => (entity, isGliding) = (playerEntity, true);
+    public void ChangeTargetEntity(Entity playerEntity)
+    {
+        entity = playerEntity;
+        isGliding = true;
+    }
 
     protected override void OnLate() => UpdateCamPos();
 

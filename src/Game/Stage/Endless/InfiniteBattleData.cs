@@ -48,7 +48,9 @@ public sealed class InfiniteBattleData
 
     public void ClearData()
     {
-        (playCount, accountExp, charExp) = (0, 0, 0);
+        playCount = 0;
+        accountExp = 0;
+        charExp = 0;
         lstItemChangeData.Clear();
     }
 

@@ -60,7 +60,10 @@ public sealed class UIComponent_SkillSlot : Component
         Unit owner, int skillIndex, BattleSkillAsset? asset, bool IsEnableUse, LocalizedKeyArgs? unlock,
         Action<BattleSkillAsset?>? onClick)
     {
-        (this.owner, this.skillIndex, this.IsEnableUse, onClickAction) = (owner, skillIndex, IsEnableUse, onClick);
+        this.owner = owner;
+        this.skillIndex = skillIndex;
+        this.IsEnableUse = IsEnableUse;
+        onClickAction = onClick;
         Object.Active = asset is not null && owner.HasController;
         image_BG.TakesHits = btnSkill.Interactable = onClick is not null && IsEnableUse;
         image_SkillIcon.Sprite = cover.Sprite = asset?.GetIcon();

@@ -31,7 +31,11 @@ public sealed class UI_Battle_Canvas : Component
     {
         get
         {
-            if (viewFrame != Clock.Frame) (field, viewFrame) = (Camera.Main?.ToClip ?? field, Clock.Frame);
+            if (viewFrame != Clock.Frame)
+            {
+                field = Camera.Main?.ToClip ?? field;
+                viewFrame = Clock.Frame;
+            }
             return field;
         }
     } = Matrix4x4.Identity;

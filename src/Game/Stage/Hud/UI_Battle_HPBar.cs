@@ -59,8 +59,11 @@ public sealed class UI_Battle_HPBar : Component
 
     public void SetUnit(Unit unit, UI_Battle_Canvas canvas)
     {
-        (owner, ownerID, bars) = (unit, unit.uid, canvas);
-        (remainShowTime, hasBegun) = (0, false);
+        owner = unit;
+        ownerID = unit.uid;
+        bars = canvas;
+        remainShowTime = 0;
+        hasBegun = false;
         shake?.lastShakeTime = 0;
         skillSlot.SetVisible(false);
         unitName.SetVisible(canvas.showName);

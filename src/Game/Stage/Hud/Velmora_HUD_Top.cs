@@ -112,7 +112,8 @@ public sealed class Velmora_HUD_Top : Component
             exp.Value = 0;
             exp.Finish();
         }
-        (lastRogueLikeLevel, lastRogueLikeExp) = (run.level, run.rogueLikeExp);
+        lastRogueLikeLevel = run.level;
+        lastRogueLikeExp = run.rogueLikeExp;
         float gained = run.rogueLikeExp - table.GetTotalExp(run.level);
         exp.Value = isMaximum ? 0 : gained / table.GetLevelupExp(run.level);
         levelScale.Play(PulseState);

@@ -41,7 +41,8 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
 
     public void LoadNextSceneAsync(string path)
     {
-        (HasNextScene, nextStageTemplate) = (true, path);
+        HasNextScene = true;
+        nextStageTemplate = path;
         ResourceManager.Preload(path);
         ResourceManager.Preload(BattleMaster);
     }
@@ -96,7 +97,8 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     void OnSceneChanged(Scene previous, Scene next)
     {
         string path = nextStageTemplate;
-        (HasNextScene, nextStageTemplate) = (false, "");
+        HasNextScene = false;
+        nextStageTemplate = "";
         if (next.Name == ILobby.SceneName) ReleaseBattleContent();
         if (next.Name is not (StageScene or EmptyScene)) return;
 

@@ -47,12 +47,14 @@ public abstract class ResultPopup : UIPopup
 
     public void ShowReward(RunResult result)
     {
-        (SkipSequence, IsCompleteRewardSequence) = (false, false);
+        SkipSequence = false;
+        IsCompleteRewardSequence = false;
         clickArea.SetVisible(true);
         gridReward.Object.DestoryAllChildren(recycle: false);
         var hero = GameDataManager.Instance.data.account.character.GetCharacter(result.charUID)
             ?? GameDataManager.Instance.currentChar;
-        (container_Win.Active, container_Fail.Active) = (result.IsWon, !result.IsWon);
+        container_Win.Active = result.IsWon;
+        container_Fail.Active = !result.IsWon;
         (result.IsWon ? heroWin : heroFail).Init(hero);
         exitLabel.SetKey(result.IsWon && !result.playData.bossInfiniteBattle ? "Result_Continue" : "Result_Home");
         Fill(result, hero);

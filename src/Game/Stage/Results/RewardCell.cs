@@ -16,7 +16,9 @@ public sealed class RewardCell : Component
     public void Show(DB_Item item)
     {
         slot.showAmount = true;
-        (slot.showGuideLevelUp, slot.showGuideEquip, slot.showGuideGradeUp) = (false, false, false);
+        slot.showGuideLevelUp = false;
+        slot.showGuideEquip = false;
+        slot.showGuideGradeUp = false;
         slot.SetData(item);
         shine.SetVisible(item.ItemGrade is EItemGrade.eUnique or EItemGrade.eLegend);
         AudioSystem.PlayAudio(item.ItemGrade switch

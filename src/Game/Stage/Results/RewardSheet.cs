@@ -24,7 +24,11 @@ public sealed class RewardSheet : UiComponent
 
     float Needed => list.content?.Size.Y ?? 0;
 
-    protected override void OnCreated() => (tallestPanel, tallestList) = (panel.Size.Y, list.Placement.Size.Y);
+    protected override void OnCreated()
+    {
+        tallestPanel = panel.Size.Y;
+        tallestList = list.Placement.Size.Y;
+    }
 
     /// <summary>Lays the list out with what has just been added, and shows its lower end.</summary>
     public void ShowNewest()

@@ -42,7 +42,8 @@ public sealed class UIComponent_BattleResultCard : UiComponent
     protected override void OnCreated()
     {
         myBtn.Click.Listen(OnClick);
-        (goBack.Active, goFront.Active) = (true, false);
+        goBack.Active = true;
+        goFront.Active = false;
         localPosition = Placement.AnchoredPosition;
     }
 
@@ -51,7 +52,9 @@ public sealed class UIComponent_BattleResultCard : UiComponent
 
     public void SetData(int index, long priceItemID, long price)
     {
-        (this.index, this.priceItemID, this.price) = (index, priceItemID, price);
+        this.index = index;
+        this.priceItemID = priceItemID;
+        this.price = price;
         goFront.Active = false;
         goPriceRoot.Active = price != 0;
         if (GameInfoManager.Instance.item.table.Find(priceItemID) is not { } currency) return;

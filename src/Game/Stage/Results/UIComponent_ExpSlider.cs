@@ -76,7 +76,8 @@ public sealed class UIComponent_ExpSlider : UiComponent
     /// <returns>Whether a count can start.</returns>
     bool Prepare(EHeroType owner, long from, long to)
     {
-        (eHeroType, newExp) = (owner, to);
+        eHeroType = owner;
+        newExp = to;
         if (counting is not null) return false;
         oldExp = from;
         if (owner is EHeroType.eCommon or EHeroType.eDevil or EHeroType.eMonster)

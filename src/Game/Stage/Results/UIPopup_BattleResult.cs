@@ -24,7 +24,8 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
         else if (onDestory is null) LobbyScene.PreloadLobbyScene();
 
         infiniteNextStartTime.SetVisible(false);
-        (rewardRoot.Active, firstClearRewardRoot.Active) = (false, false);
+        rewardRoot.Active = false;
+        firstClearRewardRoot.Active = false;
         gridFirstClearReward.Object.DestoryAllChildren(recycle: false);
         Count(expAccount, EHeroType.eAccount, result.oldAccountExp, run.historyData.accountExp);
         expCharacter.IsForEachHero = run.historyData.listPlayChar.Count > 0;      // those who fell are paid too
@@ -46,7 +47,8 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
     {
         while (!expAccount.IsComplete || !expCharacter.IsComplete) yield return null;
 
-        var (firstClear, rewards) = (result.FirstClearRewards(), result.Rewards());
+        var firstClear = result.FirstClearRewards();
+        var rewards = result.Rewards();
         if (firstClear.Count > 0)
         {
             firstClearRewardRoot.Active = true;
@@ -66,6 +68,7 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
     protected override void Skip()
     {
         base.Skip();
-        (expAccount.SkipSequence, expCharacter.SkipSequence) = (true, true);
+        expAccount.SkipSequence = true;
+        expCharacter.SkipSequence = true;
     }
 }

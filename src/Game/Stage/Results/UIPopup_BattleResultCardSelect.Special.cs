@@ -68,7 +68,8 @@ public sealed partial class UIPopup_BattleResultCardSelect
             OfferAgain();
             return;
         }
-        (doneSpecial, extraItem) = (ECardSelectState.eDone, item);
+        doneSpecial = ECardSelectState.eDone;
+        extraItem = item;
         openUntil = Clock.RealTime + turnSeconds;
         Turn(specialCards, index, item);
         mainDesc.SetKey("UI_보상획득");

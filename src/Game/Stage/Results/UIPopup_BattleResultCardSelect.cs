@@ -68,7 +68,8 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
             var (currency, price) = PriceOf(index);
             card.SetData(index, currency, price);
         }
-        (goNormal.Active, goSpecial.Active) = (true, false);
+        goNormal.Active = true;
+        goSpecial.Active = false;
         StartTimeOut();
     }
 

@@ -29,7 +29,8 @@ public sealed class Velmora_CanvasWin : UiComponent
 
     protected override void OnEnabled()
     {
-        (ability.Active, panelNextScene.Active) = (true, false);
+        ability.Active = true;
+        panelNextScene.Active = false;
         knownExp = PlayData.rogueLikeExp;
         DisplayLevelExp(PlayData.level, knownExp);
     }

@@ -82,7 +82,8 @@ public sealed class Velmora_RevivalPopup : UIScene
 
     void ShowCount(int number)
     {
-        (count, countAge) = (number, 0);
+        count = number;
+        countAge = 0;
         countDown.ShowNumber(number);
         animatorCountDown.Play("RevivalPopup_PlayCount");
         AudioSystem.PlayAudio(countSound);
@@ -150,7 +151,8 @@ public sealed class Velmora_RevivalPopup : UIScene
     void CountAnew()
     {
         if (!this) return;
-        (revivalReq, hasFailed) = (false, true);
+        revivalReq = false;
+        hasFailed = true;
         ShowCount(CountFrom);
     }
 

@@ -73,16 +73,19 @@ public sealed class Velmora_RouletteBoard : UiComponent
 
         // If there are more prizes than sectors, the winner must be among those that are seen.
         int place = dataList_.IndexOf(winner), sector = place % itemCount;
-        (dataList_[place], dataList_[sector]) = (dataList_[sector], winner);
+        dataList_[place] = dataList_[sector];
+        dataList_[sector] = winner;
 
-        (bAds, bPlay) = (bAds_, false);
+        bAds = bAds_;
+        bPlay = false;
         SetRouletteData(sector, dataList_);
         _UpdateTicketCount();
     }
 
     public void SetRouletteData(int targetIndex_, List<SlotData> lst_)
     {
-        (targetIndex, slotDatas) = (targetIndex_, lst_);
+        targetIndex = targetIndex_;
+        slotDatas = lst_;
         for (int i = 0; i < itemCount; i++)
             if (board.Child(i).Child(0).Get<UIComponent_ItemSlot>() is { } slot) Fill(slot, lst_[i]);
         _InitRotationAngle();
@@ -91,7 +94,8 @@ public sealed class Velmora_RouletteBoard : UiComponent
     static void Fill(UIComponent_ItemSlot slot, SlotData entry)
     {
         bool isItem = entry.itemData is not null;
-        (slot.showAmount, slot.showLevel) = (true, false);
+        slot.showAmount = true;
+        slot.showLevel = false;
         slot.SetData(entry);
         slot.ShowGradeBG(isItem);
         slot.Placement.LocalScale = new(isItem ? 0.6f : 0.7f);

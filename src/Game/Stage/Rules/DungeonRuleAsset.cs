@@ -106,7 +106,8 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     static void OfferRevival(Action failProcess)
     {
         UISystem.Instance.Show<Velmora_RevivalPopup>()!.Show(failProcess);
-        (PlayData.stageData.charHP, PlayData.stageData.charMP) = (0, 0);
+        PlayData.stageData.charHP = 0;
+        PlayData.stageData.charMP = 0;
         ClientSession.Instance.Send_DIE_NOT();
     }
 }

@@ -27,7 +27,9 @@ public sealed class Drop : Component
         owner = stage;
         flight.IsEnable = false;
         var way = Chance.InDisc();
-        (toss.initDir, toss.itemData, toss.onComplete) = (new(way.X, 0, way.Y), item, onLanded);
+        toss.initDir = new(way.X, 0, way.Y);
+        toss.itemData = item;
+        toss.onComplete = onLanded;
         toss.Enabled = true;
         toss.StartMove();
     }
@@ -37,7 +39,8 @@ public sealed class Drop : Component
     {
         toss.Enabled = false;
         flight.SetData(hero.Object, delay, Speed, Acceleration);
-        (flight.onCollision, flight.onLostTarget) = (onArrived, onArrived);
+        flight.onCollision = onArrived;
+        flight.onLostTarget = onArrived;
     }
 }
 

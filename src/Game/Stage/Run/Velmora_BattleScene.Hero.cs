@@ -66,7 +66,11 @@ public sealed partial class Velmora_BattleScene
         Game.data.AddItemStats(character, hero.statManager.itemStat);
 
         // The next hero of a survival run takes the pet over.
-        if (myPet is { } pet) (pet.entityOwner, pet.parentUID) = (hero, hero.uid);
+        if (myPet is { } pet)
+        {
+            pet.entityOwner = hero;
+            pet.parentUID = hero.uid;
+        }
         else myPet = PlayerUnits.LoadPet(hero);
     }
 

@@ -15,5 +15,9 @@ public sealed class Velmora_StageSelectCell : UiComponent
         button?.Click.Listen(() => onClick?.Invoke(stageindex));
     }
 
-    public void SetPosition((int X, int Y) position, int index) => (cellPosition, stageindex) = (position, index);
+    public void SetPosition((int X, int Y) position, int index)
+    {
+        cellPosition = position;
+        stageindex = index;
+    }
 }

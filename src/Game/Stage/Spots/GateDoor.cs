@@ -20,8 +20,11 @@ public sealed class GateDoor : Component
         if (scenery.layout?.Pieces.FirstOrDefault(one => one.piece == Piece) is not { } door) return;
 
         scenery.Show(Piece, false);
-        (Position, Placement.Rotation) = (new(door.x, 0, door.z), Angles.FromYaw(door.yaw));
-        (model.model, model.skin, model.material) = (scenery.pieces, Piece, scenery.material);
+        Position = new(door.x, 0, door.z);
+        Placement.Rotation = Angles.FromYaw(door.yaw);
+        model.model = scenery.pieces;
+        model.skin = Piece;
+        model.material = scenery.material;
         model.Object.Active = true;
         CameraShake.SetValues(rumble.force, rumble.duration);
     }

@@ -36,7 +36,8 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
     /// <summary>Puts the hero beside the angel, and keeps him breathing while the game's time stands still.</summary>
     void Receive(Unit hero)
     {
-        (guest, arrival) = (hero, hero.Position);
+        guest = hero;
+        arrival = hero.Position;
         if (CloseUp is not null) hero.Placement.Place(guestPlace.Position, guestPlace.Rotation);
         hero.moveBehaviour.Cancel();
         hero.ChangeAnimation("Idle");

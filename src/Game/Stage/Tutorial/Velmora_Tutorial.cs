@@ -151,7 +151,8 @@ public sealed partial class Velmora_Tutorial : Component
         text_ControlDesc.SetKey(GetControlStringKey());
         objGuideUI.Active = !(IsSkillUse_OnlyButton && controlType == EControl.eChargeSkill);
         controller.SetForceControl(controlType, OnComplete);
-        (objInputMask.Active, IsAsking) = (false, true);
+        objInputMask.Active = false;
+        IsAsking = true;
     }
 
     void OnComplete() => IsUseControl = true;

@@ -61,7 +61,8 @@ public sealed partial class StageSpawnManager
     void SpawnNext()
     {
         groups[nextSpawnIndex].ActiveRandom();
-        (accTime, spawnTimeCounter) = (0, -1);
+        accTime = 0;
+        spawnTimeCounter = -1;
         nextSpawnIndex++;
         Velmora_HUD.Instance?.StopMonsterSpawnTimer();
         onSpawn?.Invoke(nextSpawnIndex);

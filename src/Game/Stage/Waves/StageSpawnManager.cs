@@ -58,7 +58,8 @@ public sealed partial class StageSpawnManager : Component
     public void Init()
     {
         if (bInit || !BattleScene.Instance) return;
-        (Instance, bInit) = (this, true);
+        Instance = this;
+        bInit = true;
         listEntityBoss.Clear();
         GatherChildren();
         if (groups.Count == 0) Debug.LogError($"StageSpawnGroup 카운트 == 0 {Name}");
@@ -75,7 +76,11 @@ public sealed partial class StageSpawnManager : Component
         foreach (var child in Object)
         {
             if (child.Get<StageSpawnGroup>() is { } wave) AddWave(wave);
-            else if (child.Get<StageSpawnPool>() is { } pool) (spawnPool, child.Active) = (pool, false);
+            else if (child.Get<StageSpawnPool>() is { } pool)
+            {
+                spawnPool = pool;
+                child.Active = false;
+            }
             else Debug.LogError($"StageSpawnGroup or StageSpawnPool 을 붙여주세요. {child.Name}");
         }
         foreach (var point in Object.GetAllBelow<StageSpawnUnitHolder>(inactiveToo: true)) point.Init(spawnPool);

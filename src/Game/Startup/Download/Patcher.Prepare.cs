@@ -91,7 +91,8 @@ public sealed partial class Patcher
     /// <summary>Notes how much of the file is already there, and deletes a local file that can't be used.</summary>
     static void InspectLocalFile(PatchList.PatchFileInfo download, bool verify)
     {
-        var (wanted, local) = (download.cdnFileInfo!, download.localSavePath);
+        var wanted = download.cdnFileInfo!;
+        var local = download.localSavePath;
         var sideFile = local + Utils.GetChecksumExt();
         bool isSameVersion = File.Exists(sideFile) && File.ReadAllText(sideFile) == wanted.checksum;
         long size = File.Exists(local) ? new FileInfo(local).Length : 0;

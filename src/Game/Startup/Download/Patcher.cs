@@ -70,7 +70,8 @@ public sealed partial class Patcher
     public string GetDownloadSpeed()
     {
         var now = DateTime.UtcNow;
-        var (since, bytes) = (dtLastSpeedCheck, tempDownloadSizeForSpeed);
+        var since = dtLastSpeedCheck;
+        long bytes = tempDownloadSizeForSpeed;
         dtLastSpeedCheck = now;
         if (since == default) return "0 Kb";
         tempDownloadSizeForSpeed = 0;

@@ -46,7 +46,8 @@ public sealed class Velmora_LoginScene : Component
         var testedFeatures = ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete");
         RemoteConfigInit.Instance.SetABComplete(testedFeatures);
 
-        (LoginBehaviour.onStartCallback, LoginBehaviour.onErrorCallback) = (HideAllButton, OnError);
+        LoginBehaviour.onStartCallback = HideAllButton;
+        LoginBehaviour.onErrorCallback = OnError;
         Run(Begin());
     }
 

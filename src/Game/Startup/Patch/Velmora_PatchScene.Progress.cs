@@ -40,7 +40,8 @@ public sealed partial class Velmora_PatchScene
 
     static string ProgressLine(Patcher.Progress progress, string speed)
     {
-        var (received, total) = (Utils.ByteToString(progress.download), Utils.ByteToString(progress.total));
+        var received = Utils.ByteToString(progress.download);
+        var total = Utils.ByteToString(progress.total);
         return $"{received}/{total} {(float)progress.rate:P1} ({speed})";
     }
 

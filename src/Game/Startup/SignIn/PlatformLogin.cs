@@ -14,7 +14,9 @@ public abstract class PlatformLogin<T> : MonoSingleton<T>, PlatformLoginBase whe
 
     public void DoAuthenticate(Action<string>? onError, Action? onComplete, Action<string>? onDisplayText)
     {
-        (this.onError, this.onComplete, this.onDisplayText) = (onError, onComplete, onDisplayText);
+        this.onError = onError;
+        this.onComplete = onComplete;
+        this.onDisplayText = onDisplayText;
         Velmora_Analytics.LogEvent($"LoginStart_{eChannelCode}");
         try { Authenticate(); }
         catch (Exception e) { onError?.Invoke($"{eChannelCode} login Exception. Message : {e.Message}"); }

@@ -23,7 +23,8 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
     /// <param name="desc">The text, which is shown as it is.</param>
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
     {
-        (onYes, onNo) = (onYes_, onNo_);
+        onYes = onYes_;
+        onNo = onNo_;
         textDesc.SetKeyArgs(LocalizedKeyArgs.FromString(desc));
         btnYes.Click.Listen(OnYes);
         btnNo?.Click.Listen(OnNo);

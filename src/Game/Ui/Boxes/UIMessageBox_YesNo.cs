@@ -15,7 +15,8 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
 
     public void SetData(LocalizedKeyArgs arg, Action? onYes_, Action? onNo_ = null)
     {
-        (onYes, onNo) = (onYes_, onNo_);
+        onYes = onYes_;
+        onNo = onNo_;
         textDesc.SetKeyArgs(arg);
         btnYes.Click.Listen(OnYes);
         btnNo?.Click.Listen(OnNo);

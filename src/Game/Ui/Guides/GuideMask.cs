@@ -36,6 +36,7 @@ public sealed class GuideMask
     public static void Put(RectPlacement piece, Rect at)
     {
         piece.AnchorLow = piece.AnchorHigh = piece.Pivot = Vector2.Zero;
-        (piece.AnchoredPosition, piece.SizeDelta) = (at.Low, at.Size);
+        piece.AnchoredPosition = at.Low;
+        piece.SizeDelta = at.Size;
     }
 }

@@ -103,8 +103,11 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
             if (target.Find(guide, stepName, stepKey) is not { } found) continue;
             if (target.ControlOf(found) is not { } control) break;
             if (stepName == FirstStep && !IsInSight(control)) break;
-            (this.guide, this.stepName, this.stepKey) = (guide, stepName, stepKey);
-            (step, fGuideAccTime) = (found, 0);
+            this.guide = guide;
+            this.stepName = stepName;
+            this.stepKey = stepKey;
+            step = found;
+            fGuideAccTime = 0;
             speech.Say(found);
             Focus(control);
             return true;
@@ -173,7 +176,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         // The field is focused again: the click on the overlay has taken the keyboard focus from it.
         targetGraphic.OrNone()?.Object.Get<InputField>()?.Focus();
         Unfocus();
-        (stepName, stepKey) = (done.nextName, done.nextKey);
+        stepName = done.nextName;
+        stepKey = done.nextKey;
         if (stepName == "") Complete();
         if (done.endType == UIGuideFocusTarget.EEndType.TextComplete) Run(HoldShield());
     }
@@ -204,7 +208,9 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     void Complete()
     {
         var done = guide;
-        (guide, stepName, stepKey) = (null, FirstStep, "");
+        guide = null;
+        stepName = FirstStep;
+        stepKey = "";
         if (table.Complete(done)) newGuideEnable = false;
     }
 

@@ -45,7 +45,8 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     public void Init(DB_Character charData)
     {
-        (unitInfo, eHeroType) = (charData.unitInfo, charData.characterType);
+        unitInfo = charData.unitInfo;
+        eHeroType = charData.characterType;
         LoadAvatar(charData);
     }
 
@@ -110,8 +111,10 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     void _ChangeAnimLayer()
     {
         if (charAnimator.OrNone() is not { } animator) return;
-        var (poses, battle) = (animator.LayerIndex(PosesLayer), animator.LayerIndex(BattleLayer));
-        (layersAreOwn, lobbyLayer) = (true, poses > 0 ? poses : battle);
+        int poses = animator.LayerIndex(PosesLayer);
+        int battle = animator.LayerIndex(BattleLayer);
+        layersAreOwn = true;
+        lobbyLayer = poses > 0 ? poses : battle;
         if (poses <= 0) return;
         animator.SetWeight(battle, 0);
         animator.SetWeight(poses, 1);
@@ -168,6 +171,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     void IPressed.OnReleased(PointerData data)
     {
         if (!drag) PlayAnim();
-        (drag, lastPointX) = (false, null);
+        drag = false;
+        lastPointX = null;
     }
 }

@@ -32,7 +32,8 @@ public sealed class ItemGrid : UiComponent
     public void Show(IEnumerable<DB_Item> shown, Comparison<DB_Item>? order = null)
     {
         items = [.. order is null ? shown : shown.Order(Comparer<DB_Item>.Create(order))];
-        (list.onTemplateSpawn, list.onFill) = (Prepare, Fill);
+        list.onTemplateSpawn = Prepare;
+        list.onFill = Fill;
         FitWidthToColumns();
         list.SetItems(items);
     }
@@ -58,14 +59,17 @@ public sealed class ItemGrid : UiComponent
     void Prepare(ZUIReuseScroll_Cell cell)
     {
         var slot = SlotIn(cell);
-        (slot.showLevel, slot.showAmount, slot.showEquiped) = (showLevel, showAmount, showEquiped);
+        slot.showLevel = showLevel;
+        slot.showAmount = showAmount;
+        slot.showEquiped = showEquiped;
         slot.showGuideEquip = slot.showGuideLevelUp = slot.showGuideGradeUp = showGuides;
         slot.onClick = OnClick;
     }
 
     void Fill(ZUIReuseScroll_Cell cell)
     {
-        var (slot, item) = (SlotIn(cell), (DB_Item)cell.itemData!);
+        var slot = SlotIn(cell);
+        var item = (DB_Item)cell.itemData!;
         slot.SetData(item);
         mark?.Invoke(item, slot);
     }

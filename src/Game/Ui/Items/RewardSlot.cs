@@ -31,7 +31,8 @@ public sealed class RewardSlot : UiComponent
     /// </param>
     public void Show(State state, Action? onClaim = null)
     {
-        (Shown, claim) = (state, onClaim);
+        Shown = state;
+        claim = onClaim;
         slot.onClick = state == State.Claimable && onClaim is not null ? Claim : null;
         slot.reddot.SetVisible(state == State.Claimable);
         slot.ShowDisableMask(state == State.Taken);

@@ -36,7 +36,8 @@ public sealed class UIComponent_CharToggle : UiComponent
     public void SetData(
         DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
     {
-        (this.charData, this.useByButton) = (charData, useByButton);
+        this.charData = charData;
+        this.useByButton = useByButton;
         ShowPortrait();
         toggle.Changed.Unlisten(OnToggleChange);
         toggle.Changed.Listen(OnToggleChange);

@@ -11,7 +11,8 @@ public sealed class UIComponent_StatUpgrade : UiComponent
     public void SetData(string nameKey, string oldText, string newText)
     {
         textStatName.SetKey(nameKey);
-        (textOld.Content, textNew.Content) = (oldText, newText);
+        textOld.Content = oldText;
+        textNew.Content = newText;
     }
 
     /// <summary>Shows a stat that does not change: one value, no arrow.</summary>

@@ -48,7 +48,8 @@ public sealed partial class ZUIReuseScroll
     /// </summary>
     Rect CalcContentVisibleRect()
     {
-        var (view, all) = (scrollRect.View.Size, content.Size);
+        var view = scrollRect.View.Size;
+        var all = content.Size;
         var window = new Rect(0, 0, float.MaxValue, float.MaxValue);
         float top = (1 - scrollRect.VerticalPosition.Held(0, 1)) * (all.Y - view.Y);
         float left = scrollRect.HorizontalPosition.Held(0, 1) * (all.X - view.X);
@@ -83,7 +84,8 @@ public sealed partial class ZUIReuseScroll
             Debug.LogErrorFormat("Grid Spawn failed {0} {1} {2}", parent?.Parent?.Name, parent?.Name, Object.Name);
             return null;
         }
-        (cell.m_iTemplateType, cell.grid) = (template, this);
+        cell.m_iTemplateType = template;
+        cell.grid = this;
         onTemplateSpawn?.Invoke(cell);
         return cell;
     }

@@ -42,7 +42,8 @@ public sealed partial class GuidePathManager
     void UpdateRedDotPath_Talent()
     {
         RemovePath("Talent");
-        var (level, gold) = (Account.GetLevel(), Inventory.Gold);
+        int level = Account.GetLevel();
+        long gold = Inventory.Gold;
         foreach (var talent in GameInfoManager.Instance.ability.AllAccountAbilities())
         {
             int current = Account.ability.GetAbilityLevel(talent.ID);

@@ -17,7 +17,11 @@ public sealed class ScrollGlide : Component
     ScrollView Scroll => field ??= Object.Get<ScrollView>()!;
 
     /// <param name="position">The scroll position: 0 = lower end, 1 = upper end.</param>
-    public void To(float position) => (targetNormalizePosition, leftAt) = (position.Held(0, 1), null);
+    public void To(float position)
+    {
+        targetNormalizePosition = position.Held(0, 1);
+        leftAt = null;
+    }
 
     protected override void OnFrame()
     {

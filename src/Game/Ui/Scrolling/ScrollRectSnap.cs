@@ -40,7 +40,8 @@ public sealed class ScrollRectSnap : Component
     protected override void OnCreated()
     {
         scroll = Object.Get<ScrollRectCallback>()!;
-        (scroll.onBeginDrag, scroll.onEndDrag) = (OnDrag, DragEnd);
+        scroll.onBeginDrag = OnDrag;
+        scroll.onEndDrag = DragEnd;
         UpdateScreens();
     }
 
@@ -123,7 +124,11 @@ public sealed class ScrollRectSnap : Component
     {
         if (goals[(int)way] is not { } goal) return;
         float position = float.Lerp(PositionAlong(way), goal, Flick.Step(scroll));
-        if (MathF.Abs(position - goal) < 0.0005f) (position, goals[(int)way]) = (goal, null);
+        if (MathF.Abs(position - goal) < 0.0005f)
+        {
+            position = goal;
+            goals[(int)way] = null;
+        }
         Move(way, position);
     }
 

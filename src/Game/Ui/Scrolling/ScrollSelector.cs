@@ -77,14 +77,18 @@ public sealed class ScrollSelector : ScrollView
     public override void OnDragBegun(PointerData data)
     {
         base.OnDragBegun(data);
-        (inertia, bDragging, startIndex) = (true, true, selectedIndex);
+        inertia = true;
+        bDragging = true;
+        startIndex = selectedIndex;
     }
 
     public override void OnDragEnded(PointerData data)
     {
         base.OnDragEnded(data);
         if (selectedIndex == startIndex) Select(selectedIndex + Flick.Way(this));
-        (inertia, bDragging, startIndex) = (false, false, -1);
+        inertia = false;
+        bDragging = false;
+        startIndex = -1;
     }
 
     protected override void OnFrame()

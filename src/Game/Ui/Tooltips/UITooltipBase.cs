@@ -33,7 +33,8 @@ public class UITooltipBase : UIBase
     {
         base.SetEdgePosition(relativeRect, edge_, offset_);
         if (!arrow) return;
-        var (own, thing) = (Placement.Rect, Placement.FromBelow(relativeRect, relativeRect.Rect.Centre));
+        var own = Placement.Rect;
+        var thing = Placement.FromBelow(relativeRect, relativeRect.Rect.Centre);
         float thingEnds = Placement.FromBelow(relativeRect, relativeRect.Rect.Low).Y;
         arrow.Object.Active = edge_ == Edge.Bottom && thingEnds >= own.High.Y - 1;
         arrow.AnchoredPosition = arrow.AnchoredPosition with { X = thing.X - own.X };

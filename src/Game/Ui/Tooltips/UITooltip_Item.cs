@@ -22,7 +22,8 @@ public sealed class UITooltip_Item : UITooltipBase
         tooltipName?.Colour = grade.Colour;
         level.SetKeyArgs(isLevelled ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
         tooltipDesc?.SetKeyArgs(Describe(item));
-        (compItem.showAmount, compItem.showEquiped) = (!isLevelled, isLevelled);
+        compItem.showAmount = !isLevelled;
+        compItem.showEquiped = isLevelled;
         compItem.showGuideLevelUp = compItem.showGuideEquip = compItem.showGuideGradeUp = false;
         compItem.SetData(item);
     }

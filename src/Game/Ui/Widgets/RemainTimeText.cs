@@ -31,7 +31,8 @@ public sealed class RemainTimeText : Component
     /// <param name="stringKey_">The key of the text, in place of <see cref="stringKey"/>.</param>
     public void SetData(DateTime endTime_, string? stringKey_ = null)
     {
-        (endTime, stringKey) = (endTime_, stringKey_ ?? stringKey);
+        endTime = endTime_;
+        stringKey = stringKey_ ?? stringKey;
         if (IsOn) OnEnabled();
         else Refresh();
     }

@@ -38,7 +38,8 @@ public sealed class TextTyper : Component, IClicked
 
     public void SetString(string input_)
     {
-        (inputLines, lineCursor) = (input_.Replace("\n\n", "\n").Split('\n'), 0);
+        inputLines = input_.Replace("\n\n", "\n").Split('\n');
+        lineCursor = 0;
         NextLine();
     }
 
@@ -49,7 +50,9 @@ public sealed class TextTyper : Component, IClicked
 
     public void SetLineString(string line_)
     {
-        (currentString, cursor, fAccTime) = (line_, 0, 0);
+        currentString = line_;
+        cursor = 0;
+        fAccTime = 0;
         Show();
     }
 

@@ -29,6 +29,8 @@ public sealed class UI3DMesh : ModelPicture
             model.Placement.LocalRotation = Angles.FromYaw(180);        // its face to the viewer
             shown = model.Add<ModelRenderer>();
         }
-        (shown.model, shown.skin, shown.material) = (TheMesh, skin, material);
+        shown.model = TheMesh;
+        shown.skin = skin;
+        shown.material = material;
     }
 }

@@ -117,7 +117,8 @@ public abstract class UIBase : UiComponent
         Span<Vector3> own = stackalloc Vector3[4], room = stackalloc Vector3[4];
         target_.WorldCorners(own);
         parent.WorldCorners(room);
-        var (low, high) = (room[0] - own[0], room[2] - own[2]);
+        var low = room[0] - own[0];
+        var high = room[2] - own[2];
         var scale = parent.EffectiveScale;
         target_.AnchoredPosition += new Vector2(Shift(low.X, high.X) / scale.X, Shift(low.Y, high.Y) / scale.Y);
 

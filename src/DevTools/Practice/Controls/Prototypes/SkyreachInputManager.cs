@@ -29,7 +29,8 @@ public sealed partial class SkyreachInputManager : MonoSingleton<SkyreachInputMa
 
     protected override void OnDisabled()
     {
-        (currentSkill, forceMove) = (null, null);
+        currentSkill = null;
+        forceMove = null;
         indicator.Destroy();
     }
 

@@ -89,7 +89,8 @@ sealed partial class CanvasPicture
                     continue;
                 }
                 Draw(programs, canvasToClip, batch, first, count);
-                (first, count) = (first + count + own, 0);
+                first = first + count + own;
+                count = 0;
             }
             Draw(programs, canvasToClip, batch, first, count);
         }

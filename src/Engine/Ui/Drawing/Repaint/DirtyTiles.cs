@@ -41,7 +41,9 @@ public sealed class DirtyTiles
         {
             (columns, rows) = grid;
             int tiles = columns * rows;
-            (hashes, lastHashes, firstSeen) = (new int[tiles], new int[tiles], new int[tiles]);
+            hashes = new int[tiles];
+            lastHashes = new int[tiles];
+            firstSeen = new int[tiles];
             Invalidate();
         }
         (hashes, lastHashes, count) = (lastHashes, hashes, 0);
@@ -52,12 +54,17 @@ public sealed class DirtyTiles
     /// <summary>Adds a footprint, from back to front, and returns its number.</summary>
     public int Add(in Footprint footprint)
     {
-        var (low, high) = (footprint.Opaque.Low / Side, footprint.Opaque.High / Side);
+        var low = footprint.Opaque.Low / Side;
+        var high = footprint.Opaque.High / Side;
         for (int row = Above(low.Y, rows); row < Below(high.Y, rows); row++)
             for (int column = Above(low.X, columns); column < Below(high.X, columns); column++)
-                (hashes[row * columns + column], firstSeen[row * columns + column]) = (0, count);
+            {
+                hashes[row * columns + column] = 0;
+                firstSeen[row * columns + column] = count;
+            }
 
-        (low, high) = (footprint.Bounds.Low / Side, footprint.Bounds.High / Side);
+        low = footprint.Bounds.Low / Side;
+        high = footprint.Bounds.High / Side;
         for (int row = Below(low.Y, rows); row < Above(high.Y, rows); row++)
             for (int column = Below(low.X, columns); column < Above(high.X, columns); column++)
                 hashes[row * columns + column] = HashCode.Combine(hashes[row * columns + column], footprint.Hash);
@@ -108,9 +115,13 @@ public sealed class DirtyTiles
 
     void JoinAll()
     {
-        var (low, high) = (areas[0].Pixels.Low, areas[0].Pixels.High);
+        var low = areas[0].Pixels.Low;
+        var high = areas[0].Pixels.High;
         foreach (var (pixels, _) in areas)
-            (low, high) = (Vector2.Min(low, pixels.Low), Vector2.Max(high, pixels.High));
+        {
+            low = Vector2.Min(low, pixels.Low);
+            high = Vector2.Max(high, pixels.High);
+        }
         areas.Clear();
         areas.Add(new(Rect.Between(low, high), 0));
     }

@@ -38,7 +38,8 @@ static class OpaquePart
         foreach (var corner in quad)
         {
             if (corner.Colour >> 24 != 255) return false;
-            (low, high) = (Vector2.Min(low, corner.Texture), Vector2.Max(high, corner.Texture));
+            low = Vector2.Min(low, corner.Texture);
+            high = Vector2.Max(high, corner.Texture);
         }
         return quad[0].Paint == Paint.Plain || (texture is not null && texture.IsOpaque(Rect.Between(low, high)));
     }

@@ -54,8 +54,10 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 
     public void ChargeStart(Vector2 screenPosition, BattleSkillAsset asset, bool byButton)
     {
-        (curActiveSkill, IndicatorType) = (asset, asset.skill.input.IndicatorType);
-        (IsUseByButton, HasPointed) = (byButton, false);
+        curActiveSkill = asset;
+        IndicatorType = asset.skill.input.IndicatorType;
+        IsUseByButton = byButton;
+        HasPointed = false;
         timeScaleData = GameTimeManager.Instance.ChangeTimeScale(GameTimeManager.Endless, CHARGE_TIME_SCALE);
         PlayAtFullSpeed(settings.fxInfoCharge);
         fxHanderCharge = PlayAtFullSpeed(settings.fxInfoChargeIng)?.Hold() ?? default;
@@ -108,7 +110,9 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
             GameTimeManager.Instance.RemoveTimeScale(slowMotion);
         fxHanderCharge.OrNone()?.Stop();
         guides.HideGuide();
-        (timeScaleData, curActiveSkill, fxHanderCharge) = (null, null, default);
+        timeScaleData = null;
+        curActiveSkill = null;
+        fxHanderCharge = default;
     }
 
     public void DestroyGuides() => guides.Destroy();

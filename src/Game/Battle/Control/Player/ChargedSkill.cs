@@ -87,7 +87,8 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
 
     public void _CancelChargeSkill()
     {
-        (chargeStartTime, showActiveSkillMsg) = (null, false);
+        chargeStartTime = null;
+        showActiveSkillMsg = false;
         if (!IsAiming) return;
         chargeInput.Reset();
         widgets.ShowCancelArea(false);

@@ -20,8 +20,11 @@ sealed class ControlUses
 
     public void NoteInput() => lastControlTime = Clock.RealTime;
 
-    public void Force(EControl control, Action? onComplete) =>
-        (eForceControl, onForceSkillComplete) = (control, onComplete);
+    public void Force(EControl control, Action? onComplete)
+    {
+        eForceControl = control;
+        onForceSkillComplete = onComplete;
+    }
 
     public bool IsForced(EControl control) => eForceControl == control;
     public bool IsAllowed(EControl control) => IsForced(EControl.eNone) || IsForced(control);

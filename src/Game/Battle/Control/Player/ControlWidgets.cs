@@ -14,7 +14,8 @@ sealed class ControlWidgets
 
     public void SetSkillUI(List<Button> buttons, Image? area)
     {
-        (listSkillSlot, cancelArea) = (buttons, area);
+        listSkillSlot = buttons;
+        cancelArea = area;
 
         // Its animator sets itself up when it first plays: better now than in the fight.
         ShowCancelArea(true);

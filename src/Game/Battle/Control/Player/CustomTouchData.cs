@@ -32,12 +32,17 @@ sealed class CustomTouchData
 
     double FarthestMoment(Vector2 release)
     {
-        var (farthest, most) = (Clock.RealTime, -1f);
+        double farthest = Clock.RealTime;
+        float most = -1;
         for (int ago = Moments; ago > 0; ago--)
         {
             double time = Math.Max(way[0].Time, Clock.RealTime - ago * MomentGap);
             float distance = Vector2.DistanceSquared(PositionAt(time), release);
-            if (distance > most) (farthest, most) = (time, distance);
+            if (distance > most)
+            {
+                farthest = time;
+                most = distance;
+            }
         }
         return farthest;
     }
@@ -46,7 +51,8 @@ sealed class CustomTouchData
     {
         for (int i = 1; i < way.Count; i++)
         {
-            var (before, after) = (way[i - 1], way[i]);
+            var before = way[i - 1];
+            var after = way[i];
             if (time >= after.Time) continue;
             return before.Position.Toward(after.Position, (float)((time - before.Time) / (after.Time - before.Time)));
         }

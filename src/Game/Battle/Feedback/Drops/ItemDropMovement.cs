@@ -42,7 +42,8 @@ public sealed class ItemDropMovement : Component
 
     public void StartMove()
     {
-        (isFlying, moveTime) = (true, 0);
+        isFlying = true;
+        moveTime = 0;
         endPos = BattleMap.GetLinearWalkablePos(Position, initDir).Flat;
     }
 
@@ -70,7 +71,8 @@ public sealed class ItemDropMovement : Component
     void Land()
     {
         var tell = onComplete;
-        (isFlying, onComplete) = (false, null);
+        isFlying = false;
+        onComplete = null;
         tell?.Invoke(this);
     }
 }

@@ -42,8 +42,14 @@ public sealed class MoveToTargetObject : Component
     /// <param name="gain">Gain of speed a second.</param>
     public void SetData(SceneObject goal, float wait, float startSpeed, float gain)
     {
-        (target, delay, speed, accelation) = (goal, wait, startSpeed, gain);
-        (lerpStartPosition, lerpFactor, accTime, done) = (Position, 0, 0, false);
+        target = goal;
+        delay = wait;
+        speed = startSpeed;
+        accelation = gain;
+        lerpStartPosition = Position;
+        lerpFactor = 0;
+        accTime = 0;
+        done = false;
         Enabled = true;
     }
 
@@ -68,7 +74,8 @@ public sealed class MoveToTargetObject : Component
 
     void Arrive()
     {
-        (done, Enabled) = (true, false);
+        done = true;
+        Enabled = false;
 
         // Before the callback, which may give the object back to its pool.
         SpawnHitEffect();

@@ -64,7 +64,10 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     protected override void OnEnabled()
     {
         activeFX.Add(this);
-        (fAccTime, fLifeTime, frozenAxes, timeScale) = (0, ownLength, FreezeRotaion.eNone, 1);
+        fAccTime = 0;
+        fLifeTime = ownLength;
+        frozenAxes = FreezeRotaion.eNone;
+        timeScale = 1;
         SetParticleSpeed(1);
     }
 
@@ -147,7 +150,11 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     public void LetTrailsRunOut()
     {
         float longest = 0;
-        foreach (var trail in trails) (trail.emitting, longest) = (false, Math.Max(longest, trail.time));
+        foreach (var trail in trails)
+        {
+            trail.emitting = false;
+            longest = Math.Max(longest, trail.time);
+        }
         if (longest > 0) fLifeTime = fAccTime + longest;
         else Stop();
     }

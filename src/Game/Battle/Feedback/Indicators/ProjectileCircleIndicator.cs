@@ -12,7 +12,8 @@ public sealed class ProjectileCircleIndicator : ProjectileIndicatorBase
     public void SetData(DangerCircle circle)
     {
         Placement.Position = circle.Centre.Flat;
-        (marks[0].halfWidth, marks[0].Enabled) = (circle.Radius, true);
+        marks[0].halfWidth = circle.Radius;
+        marks[0].Enabled = true;
     }
 
     public void SetFill(float fill) => marks[0].Set("_Fill", fill);

@@ -27,7 +27,8 @@ public abstract class ProjectileIndicatorBase : Component
     /// <summary>Shows the step as it would fire now, so that the mark never promises safe ground that is not.</summary>
     public void UpdateTime(IWarnedStep step, BattleTimeScriptExcuter script)
     {
-        var (warning, time) = (step.Warning, script.time);
+        var warning = step.Warning;
+        float time = script.time;
         if (warning.IsShownAt(time)) Show(step, script.transform, script.skillUseData, warning.FillAt(time));
         else HideFrom(0);
     }

@@ -30,18 +30,22 @@ public sealed class ProjectileLineIndicator : ProjectileIndicatorBase
 
     void Trace(in DangerLine line)
     {
-        var (way, left, walls) = (line.Way, line.Length, line.Walls);
+        var way = line.Way;
+        float left = line.Length;
+        var walls = line.Walls;
         if (walls.StartsInWall(way.Origin) && line is { Bounces: 0, EndsAtWall: true }) left = 0;
 
         legs.Clear();
         while (legs.Count < marks.Count)
         {
             bool mayBounce = legs.Count < line.Bounces;
-            var (free, bounced) = (left, way.Direction);
+            float free = left;
+            var bounced = way.Direction;
             bool meetsWall = (mayBounce || line.EndsAtWall) && walls.Meets(way, left, out free, out bounced);
             legs.Add(new(way, free));
             if (!meetsWall || !mayBounce) return;
-            (way, left) = (new(way.At(free), bounced), left - free);
+            way = new(way.At(free), bounced);
+            left -= free;
         }
     }
 
@@ -50,7 +54,9 @@ public sealed class ProjectileLineIndicator : ProjectileIndicatorBase
         var onGround = leg.Way.Direction.Flat * leg.Length;
         lane.Placement.Position = leg.Way.Origin.Flat + onGround / 2;
         lane.Placement.Forward = leg.Way.Direction.Flat;
-        (lane.halfWidth, lane.halfLength, lane.Enabled) = (width / 2, (onGround.Length() + width) / 2, true);
+        lane.halfWidth = width / 2;
+        lane.halfLength = (onGround.Length() + width) / 2;
+        lane.Enabled = true;
         lane.Set("_Fill", fill);
     }
 }

@@ -18,7 +18,11 @@ public sealed class EntityTargetIndicator : PlayerEntityComponent
     float age;
 
     /// <param name="indicator">The ring. It is destroyed together with this component.</param>
-    public void Init(GroundMark? indicator) => (owner, projector) = (Object.Get<Entity>()!, indicator);
+    public void Init(GroundMark? indicator)
+    {
+        owner = Object.Get<Entity>()!;
+        projector = indicator;
+    }
 
     protected override void OnLate()
     {

@@ -55,10 +55,14 @@ public sealed class DamageTextParent : Component
     public void Begin(Entity victim, DamageTextLook look, int value, float side)
     {
         const float AboveHead = 0.75f, BelowFeet = 0.35f, Scatter = 16;
-        (VictimUid, Look, accTime) = (victim.uid, look, 0);
+        VictimUid = victim.uid;
+        Look = look;
+        accTime = 0;
         anchor = victim.Position + Vector3.UnitY * (look.sinks ? -BelowFeet : victim.HeadHeight + AboveHead);
-        (sideways, pushed) = (side * Scatter, 0);
-        (damageText.Colour, outline.Colour) = (look.colour, look.outline);
+        sideways = side * Scatter;
+        pushed = 0;
+        damageText.Colour = look.colour;
+        outline.Colour = look.outline;
         Placement.LocalAngles = new(0, 0, look.tilt);
         SetText(value);
         Object.Active = true;
@@ -100,7 +104,8 @@ public sealed class DamageTextParent : Component
     bool MakeWayFor(DamageTextParent other)
     {
         const float Gap = 1;
-        var (apart, needed) = (place - other.place, halfRoom + other.halfRoom);
+        var apart = place - other.place;
+        var needed = halfRoom + other.halfRoom;
         if (other.IsOver || Math.Abs(apart.X) >= needed.X || Math.Abs(apart.Y) >= needed.Y) return false;
         float push = needed.Y - Direction * apart.Y + Gap;
         pushed += push;

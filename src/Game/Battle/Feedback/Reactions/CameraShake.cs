@@ -12,7 +12,8 @@ public static class CameraShake
     /// <param name="shakeNow">Starts the shake; else only its force and duration change.</param>
     public static void SetValues(Vector3 force, float duration, bool shakeNow = true, float delay = 0)
     {
-        (shake.force, shake.duration) = (force, duration);
+        shake.force = force;
+        shake.duration = duration;
         if (shakeNow) shake.lastShakeTime = Clock.GameTime + delay;
     }
 }

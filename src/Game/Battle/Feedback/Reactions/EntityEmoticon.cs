@@ -22,7 +22,8 @@ public sealed class EntityEmoticon : PlayerEntityComponent
         foreach (var emoticon in listEmoticon)
         {
             if (emoticon.name != name) continue;
-            (showing, showingName) = (FXHandler.CreateInstance(emoticon.fXinfo, Placement)?.Hold() ?? default, name);
+            showing = FXHandler.CreateInstance(emoticon.fXinfo, Placement)?.Hold() ?? default;
+            showingName = name;
             return;
         }
     }

@@ -29,7 +29,9 @@ public sealed class HitReaction : Component
 
     public void Init(Entity unit)
     {
-        (owner, model, squash) = (unit, unit.boneTransform?.Object.Get<ModelRenderer>(), 0);
+        owner = unit;
+        model = unit.boneTransform?.Object.Get<ModelRenderer>();
+        squash = 0;
         damageAnimator = Object.GetOrAdd<Animator>();
         damageAnimator.data = ResourceManager.LoadOrCache<AnimatorData>(Moves, true);
 

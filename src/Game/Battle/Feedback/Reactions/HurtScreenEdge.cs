@@ -35,7 +35,11 @@ public sealed class HurtScreenEdge : Graphic
         get;
         set
         {
-            if (value && !field) (beat, Enabled) = (0, true);
+            if (value && !field)
+            {
+                beat = 0;
+                Enabled = true;
+            }
             field = value;
         }
     }
@@ -51,7 +55,12 @@ public sealed class HurtScreenEdge : Graphic
         float strong = strength.At(lost);
 
         // A scratch does not put out what a heavy blow has lit.
-        if (strong >= Flaring) (peak, age, Enabled) = (strong, 0, true);
+        if (strong >= Flaring)
+        {
+            peak = strong;
+            age = 0;
+            Enabled = true;
+        }
     }
 
     protected override void OnFrame()

@@ -14,8 +14,11 @@ public sealed class JiggleBonePhysics : Component
 
     Vector3 ParentPosition => Object.Parent?.Placement.Position ?? Vector3.Zero;
 
-    protected override void OnStarted() =>
-        (boneRigidBody, prevFrameParentPos) = (Object.Get<SpringBody>(), ParentPosition);
+    protected override void OnStarted()
+    {
+        boneRigidBody = Object.Get<SpringBody>();
+        prevFrameParentPos = ParentPosition;
+    }
 
     protected override void OnFrame()
     {

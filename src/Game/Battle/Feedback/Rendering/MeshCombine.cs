@@ -18,7 +18,8 @@ public sealed class MeshCombine : Component
         List<uint> indices = [];
         foreach (var member in members)
         {
-            var (mesh, way) = (member.Part!.Fine, member.Placement.ToWorld * fromWorld);
+            var mesh = member.Part!.Fine;
+            var way = member.Placement.ToWorld * fromWorld;
             foreach (uint index in mesh.Indices) indices.Add(index + (uint)vertices.Count);
             foreach (var vertex in mesh.Vertices) vertices.Add(Moved(vertex, way));
             member.Enabled = false;
@@ -29,7 +30,8 @@ public sealed class MeshCombine : Component
         holder.SetParent(Object, keepWorldPlace: false);
         var combined = holder.Add<ModelRenderer>();
         combined.model = new() { Parts = new Dictionary<string, ModelPart> { [part.Name] = part } };
-        (combined.material, combined.palette) = (members[0].material, members[0].palette);
+        combined.material = members[0].material;
+        combined.palette = members[0].palette;
     }
 
     static ModelVertex Moved(ModelVertex vertex, Matrix4x4 way) => vertex with

@@ -20,10 +20,15 @@ public sealed class ParticleSortOptimizer : Component
         if (renderers.Count == 0) return;
 
         bool isNew = allocated.Value.TryAdd(guid, nextFreeOrder.Value);
-        var (order, material) = (allocated.Value[guid], renderers[0].material);
+        int order = allocated.Value[guid];
+        var material = renderers[0].material;
         foreach (var renderer in renderers)
         {
-            if (renderer.material != material) (order, material) = (order + 1, renderer.material);
+            if (renderer.material != material)
+            {
+                order++;
+                material = renderer.material;
+            }
             renderer.sortingOrder = order;
             renderer.castsShadow = renderer.receivesShadow = false;
 

@@ -51,7 +51,8 @@ public sealed class EntityColorApplier : Component
 
     public void OnDamage()
     {
-        (lastDamageTime, Enabled) = (0, true);
+        lastDamageTime = 0;
+        Enabled = true;
         Write();
     }
 

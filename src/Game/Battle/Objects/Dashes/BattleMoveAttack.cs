@@ -49,7 +49,9 @@ public sealed partial class BattleMoveAttack : SpawnedObject
 
     void Begin(MoveAttackInfo info, Unit unit, RelativeTransform rel, bool useOwnerFoward)
     {
-        (moveAttackInfo, unitOwner, destTransformPivot) = (info, unit, rel.pivot);
+        moveAttackInfo = info;
+        unitOwner = unit;
+        destTransformPivot = rel.pivot;
         accTime = 0;
         nextBeat = 0;
 

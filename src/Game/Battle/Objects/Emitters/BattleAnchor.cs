@@ -24,7 +24,8 @@ public sealed class BattleAnchor : SpawnedObject
     {
         using var use = SkillUseData.Borrow(owner, ESkillType.eUnKnown, null, null);
         var anchor = Lend(template, use);
-        (anchor.Position, anchor.remainTime) = (position, lifeTime);
+        anchor.Position = position;
+        anchor.remainTime = lifeTime;
         owner.AddAlias(alias, anchor, maxCount: 0);
         return anchor;
     }

@@ -31,8 +31,11 @@ public sealed class BattleEmitter : SpawnedObject
 
     void StartEmitter(EmitterInfo info, Placement spawner, RelativeTransform place)
     {
-        (emitterInfo, relTransform, generator) = (info, place, spawner.Hold());
-        (accTime, picks) = (0, 0);
+        emitterInfo = info;
+        relTransform = place;
+        generator = spawner.Hold();
+        accTime = 0;
+        picks = 0;
         place.Calc(Placement, spawner, skillUseData);
         Placement.LocalScale = Vector3.One;
         skillUseData.SplitHits(keepVictims: !info.UseOwnDamageList);
@@ -96,7 +99,8 @@ public sealed class BattleEmitter : SpawnedObject
 
     void PickTargets()
     {
-        var (user, search) = (skillUseData.activatorEntity, emitterInfo.targetInfo);
+        var user = skillUseData.activatorEntity;
+        var search = emitterInfo.targetInfo;
         bool isNamed = search.alias != "" || search.buffMark != "";
         listTarget.Clear();
         if (!isNamed && !emitterInfo.buildTargetList)

@@ -35,11 +35,15 @@ public sealed partial class BattleProjectile
     void BeginFlight(in Launch launch)
     {
         var user = skillUseData.activatorEntity;
-        (startPos, moveTarget, velocity) = (launch.Position, launch.Destination, Vector3.Zero);
-        (initialScale, changeScaleTime) = (projectileInfo.GetScale(user), projectileInfo.GetChangeScaleTime(user));
+        startPos = launch.Position;
+        moveTarget = launch.Destination;
+        velocity = Vector3.Zero;
+        initialScale = projectileInfo.GetScale(user);
+        changeScaleTime = projectileInfo.GetChangeScaleTime(user);
         wallReflectionRemainCount = projectileInfo.GetWallReflectionCount(user);
         walls = WallProbe.ForShot(projectileInfo.WallRadius * initialScale);
-        (IsWaiting, hasFeltWalls) = (waitingTime > 0, false);
+        IsWaiting = waitingTime > 0;
+        hasFeltWalls = false;
 
         Placement.Place(launch.Position, Angles.Looking(launch.Direction, Vector3.UnitY));
         Placement.LocalScale = new(initialScale);
@@ -50,7 +54,9 @@ public sealed partial class BattleProjectile
     void HopTo(TargetData next)
     {
         skillUseData.overrideTarget = moveTarget = next;
-        (startPos, velocity, accTime) = (Position, Vector3.Zero, 0);
+        startPos = Position;
+        velocity = Vector3.Zero;
+        accTime = 0;
         hops++;
         movement?.DestoryProcess();
         movement = BattleProjectileMovement.Start(this);
@@ -121,7 +127,9 @@ public sealed partial class BattleProjectile
             if (wallReflectionRemainCount <= 0 || !HitThoseOnItsWay()) return false;
 
             Bounce(bounced, moveTime);
-            (way, length, meetsGround) = (new(Position, bounced), length - free, false);
+            way = new(Position, bounced);
+            length -= free;
+            meetsGround = false;
         }
 
         Placement.Position = way.At(length);
@@ -131,7 +139,8 @@ public sealed partial class BattleProjectile
 
     bool MeetsWall(in Ray way, float length, out float free, out Vector3 bounced)
     {
-        (free, bounced) = (0, way.Direction);
+        free = 0;
+        bounced = way.Direction;
         bool mayBounce = wallReflectionRemainCount > 0;
         if (!mayBounce && !projectileInfo.EndsAtWalls) return false;
         if (!hasFeltWalls)
@@ -145,7 +154,8 @@ public sealed partial class BattleProjectile
     void Bounce(Vector3 direction, float moveTime)
     {
         (movement as BattleProjectileMovement_Dir)?.Bounce(direction, moveTime);
-        (startPos, velocity) = (Position, direction * velocity.Length());
+        startPos = Position;
+        velocity = direction * velocity.Length();
         wallReflectionRemainCount--;
         _MulDamageRatio(projectileInfo.wallReflectionDamgeRatio);
     }

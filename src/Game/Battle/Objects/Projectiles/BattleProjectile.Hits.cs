@@ -70,7 +70,8 @@ public sealed partial class BattleProjectile
         if (!shield && !(unit && HitProcedure.MayHit(info, unit, skillUseData))) return;
 
         // A hit happens where the two first touched, however far the shot has flown since.
-        var (flownTo, hopsBefore) = (Position, hops);
+        var flownTo = Position;
+        int hopsBefore = hops;
         Placement.Position = FirstTouch(other);
         if (shield) Meet(shield, info);
         else if (unit) Meet(unit, other, info);

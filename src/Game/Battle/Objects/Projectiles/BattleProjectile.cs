@@ -61,8 +61,12 @@ public sealed partial class BattleProjectile : SpawnedObject
     void CustomStart(ProjectileInfo info, in Launch launch)
     {
         var user = skillUseData.activatorEntity;
-        (projectileInfo, waitingTime, speedMultiplier) = (info, info.watingTime.value, SpeedMultiplierOf(user));
-        (accTime, resetTimer, steppedFrame) = (0, default, -1);
+        projectileInfo = info;
+        waitingTime = info.watingTime.value;
+        speedMultiplier = SpeedMultiplierOf(user);
+        accTime = 0;
+        resetTimer = default;
+        steppedFrame = -1;
 
         BeginFlight(launch);
         ShowModel();
@@ -77,7 +81,8 @@ public sealed partial class BattleProjectile : SpawnedObject
         var model = FXHandler.CreateInstance(projectileInfo.model, Placement, skillUseData);
         model?.SetShieldOwner(skillUseData.activatorEntity);
         fx = model?.Hold() ?? default;
-        (shadow.Enabled, shadow.halfWidth) = (projectileInfo.showShadow, projectileInfo.shadowScale * initialScale);
+        shadow.Enabled = projectileInfo.showShadow;
+        shadow.halfWidth = projectileInfo.shadowScale * initialScale;
     }
 
     protected override void OnEnabled()

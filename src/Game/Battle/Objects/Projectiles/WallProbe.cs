@@ -27,7 +27,8 @@ public struct WallProbe(float radius, int layers)
     /// <param name="bounced">The level direction in which the ball goes on from the wall.</param>
     public bool Meets(in Ray way, float length, out float free, out Vector3 bounced)
     {
-        (free, bounced) = (length, way.Direction);
+        free = length;
+        bounced = way.Direction;
         if (!Physics.BallHit(way, isThin ? Clearance : Radius, layers, out var wall, length)) return false;
         free = Math.Max(0, wall.Distance - Clearance);
         bounced = Vector3.Reflect(way.Direction, wall.Normal).Flat.Normalised;

@@ -21,11 +21,13 @@ public sealed class AnimationBattleCollider : Component
 
     public void Init(Entity owner)
     {
-        (rootOwner, resetTimer) = (owner, default);
+        rootOwner = owner;
+        resetTimer = default;
         skillUseData.Begin(owner, ESkillType.eUnKnown, null, null);
         damageData.Set(colliderInfo.damage, 1);
         Object.Layer = Layers.Number("BattleCollider");
-        (colldier.isTrigger, colldier.Enabled) = (true, true);
+        colldier.isTrigger = true;
+        colldier.Enabled = true;
         Physics.Jumped(Object);
     }
 

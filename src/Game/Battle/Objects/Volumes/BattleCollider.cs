@@ -34,8 +34,11 @@ public sealed partial class BattleCollider : PlacedVolume
     void Begin(ColliderInfo info, Placement spawner, ColliderCreateTransform place)
     {
         var user = skillUseData.activatorEntity;
-        (colliderInfo, fxHandler) = (info, default);
-        (accTime, resetTimer, waitingTime) = (0, default, info.watingTime.value);
+        colliderInfo = info;
+        fxHandler = default;
+        accTime = 0;
+        resetTimer = default;
+        waitingTime = info.watingTime.value;
         damageData.Set(info.damage, skillUseData.damageRatio);
         skillUseData.SplitHits(keepVictims: !info.UseOwnDamageList);
 

@@ -28,7 +28,9 @@ public sealed class BattleTimeField : PlacedVolume
 
     void Begin(TimeFieldInfo info, Placement spawner, ColliderCreateTransform place)
     {
-        (timeFieldInfo, accTime, resetTimer) = (info, 0, default);
+        timeFieldInfo = info;
+        accTime = 0;
+        resetTimer = default;
         Place(spawner, place, info.GetScale(skillUseData.activatorEntity), info.updateTransform);
         volume.Shape(place.shape, place.size, place.center, "BattleTimeField");
         fxHandler = FXHandler.CreateInstance(info.fxInfo, Placement, skillUseData)?.Hold() ?? default;

@@ -69,19 +69,25 @@ public sealed class HitVolume(Component holder)
         {
             case ColliderType.BoxCollider:
                 var box = on.GetOrAdd<BoxCollider>();
-                (collider, box.Size) = (box, size);
+                collider = box;
+                box.Size = size;
                 break;
             case ColliderType.SphereCollider:
                 var sphere = on.GetOrAdd<SphereCollider>();
-                (collider, sphere.Radius) = (sphere, size.X / 2);
+                collider = sphere;
+                sphere.Radius = size.X / 2;
                 break;
             case ColliderType.CapsuleCollider:
                 var capsule = on.GetOrAdd<CapsuleCollider>();
-                (collider, capsule.Radius, capsule.Height) = (capsule, size.X / 2, size.Y * 2);
+                collider = capsule;
+                capsule.Radius = size.X / 2;
+                capsule.Height = size.Y * 2;
                 break;
             default: return null;
         }
-        (collider.Centre, collider.isTrigger, collider.Enabled) = (centre, true, true);
+        collider.Centre = centre;
+        collider.isTrigger = true;
+        collider.Enabled = true;
         Physics.Jumped(on);
         return collider;
     }

@@ -17,7 +17,10 @@ public abstract class PlacedVolume : SpawnedObject
     /// <param name="follows">The volume moves, turns and grows with its spawner from now on.</param>
     protected void Place(Placement spawner, ColliderCreateTransform place, float scale, bool follows)
     {
-        (generator, relTransform, createdScale, this.follows) = (spawner.Hold(), place, scale, follows);
+        generator = spawner.Hold();
+        relTransform = place;
+        createdScale = scale;
+        this.follows = follows;
         PlaceBy(spawner);
     }
 

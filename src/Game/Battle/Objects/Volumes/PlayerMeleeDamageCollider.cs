@@ -26,13 +26,17 @@ public sealed class PlayerMeleeDamageCollider : Component
     public void SetPlayer(Entity entity)
     {
         if (entity.boneTransform is not { entityCollider: { } body } model) return;
-        (player, remainTime) = (entity, 0);
+        player = entity;
+        remainTime = 0;
         Object.SetParent(model.Object);
         Object.Layer = Layers.Number("PlayerMeleeDamageCollider");
-        (Placement.LocalPosition, Placement.LocalScale) = (Vector3.Zero, Vector3.One);
+        Placement.LocalPosition = Vector3.Zero;
+        Placement.LocalScale = Vector3.One;
 
         var playerCollider = Object.GetOrAdd<CapsuleCollider>();
-        (playerCollider.Radius, playerCollider.Height, playerCollider.Centre) = (body.Radius, body.Height, body.Centre);
+        playerCollider.Radius = body.Radius;
+        playerCollider.Height = body.Height;
+        playerCollider.Centre = body.Centre;
         playerCollider.isTrigger = true;
         Physics.Jumped(Object);
     }

@@ -16,19 +16,27 @@ public sealed class HealingOrb : Component
 
     public HealingOrb() => (onLanded, onArrived, onLost) = (_ => mover.IsEnable = true, Arrive, End);
 
-    protected override void OnCreated() =>
-        (mover, drop) = (Object.GetOrAdd<MoveToTargetObject>(), Object.GetOrAdd<ItemDropMovement>());
+    protected override void OnCreated()
+    {
+        mover = Object.GetOrAdd<MoveToTargetObject>();
+        drop = Object.GetOrAdd<ItemDropMovement>();
+    }
 
     internal void Toss(PassiveSkillAsset_RedRing source, Entity receiver)
     {
-        (gift, hero) = (source, receiver);
+        gift = source;
+        hero = receiver;
         BattleScene.etcDrops++;
 
         mover.SetData(hero.Object, Delay, Speed, Acceleration);
-        (mover.onCollision, mover.onLostTarget, mover.IsEnable) = (onArrived, onLost, false);
+        mover.onCollision = onArrived;
+        mover.onLostTarget = onLost;
+        mover.IsEnable = false;
 
         var way = Chance.InDisc();
-        (drop.initDir, drop.itemData, drop.onComplete) = (new(way.X, 0, way.Y), null, onLanded);
+        drop.initDir = new(way.X, 0, way.Y);
+        drop.itemData = null;
+        drop.onComplete = onLanded;
         drop.Enabled = true;
         drop.StartMove();
     }

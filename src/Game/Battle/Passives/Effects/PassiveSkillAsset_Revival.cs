@@ -18,7 +18,8 @@ public sealed class PassiveSkillAsset_Revival : PassiveSkillAsset
     public override bool Apply(in PassiveSkillEventData data, int level)
     {
         if (data.type != PassiveSkillEventData.EventType.CheckRevival) return false;
-        var (owner, stats) = (data.me, data.me.statManager);
+        var owner = data.me;
+        var stats = data.me.statManager;
 
         // With no health at all it would neither die nor live.
         stats.SetHP(Math.Max(1, stats.MaxHP * hpRate));

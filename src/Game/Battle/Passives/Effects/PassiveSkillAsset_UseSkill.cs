@@ -19,7 +19,9 @@ public sealed class PassiveSkillAsset_UseSkill : PassiveSkillAsset
 
     public override bool Apply(in PassiveSkillEventData data, int level)
     {
-        var (owner, skills, skill) = (data.me, data.me.skillManager, skillAsset.skill);
+        var owner = data.me;
+        var skills = data.me.skillManager;
+        var skill = skillAsset.skill;
         var aimedAt = inputPosition == TargetTeam.eSelf ? owner : data.other;
         if (!owner || !aimedAt) return false;
         if (skills.CreateInputData(skill, aimedAt, aimedAt.Position) is not { } aim) return false;

@@ -103,7 +103,8 @@ public sealed partial class BattleConditionExpression
         var parts = TextForm().Match(condition.Replace(" ", "")) is { Success: true } match ? match.Groups : null;
         if (parts is null) return "expression format error! (ex. Mark@SkillActivator:마크이름>=5)";
 
-        (name, rName) = (parts["name"].Value, parts["rName"].Value);
+        name = parts["name"].Value;
+        rName = parts["rName"].Value;
         string mistake = ReadFact(parts["type"].Value, parts["from"].Value, out type, out from);
         if (mistake != "") return mistake;
 

@@ -42,7 +42,9 @@ public abstract class SummoningEffector : TargetEffectorAsset
     protected void Wake(Entity unit, Vector3 point, SkillUseData use)
     {
         var user = use.activatorEntity.OrNone();
-        (unit.team, unit.entityOwner, unit.parentUID) = (use.team, user, user?.uid ?? 0);
+        unit.team = use.team;
+        unit.entityOwner = user;
+        unit.parentUID = user?.uid ?? 0;
         unit.Placement.Place(point, Quaternion.Identity);
         if (lifeTime > 0) unit.Object.GetOrAdd<EntityLifetimeComp>().lifetime = lifeTime;
 

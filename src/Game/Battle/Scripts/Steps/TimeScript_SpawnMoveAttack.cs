@@ -44,7 +44,8 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase, IWarnedStep, IC
 
     public DangerLine GetLine(Placement generator, SkillUseData use)
     {
-        var (user, info) = (use.activatorEntity, moveAttackInfo);
+        var user = use.activatorEntity;
+        var info = moveAttackInfo;
         var (direction, speed) = Plan(use);
         var way = new Ray(user.Position + Vector3.UnitY * user.radius, direction.Flat.Normalised);
         float length = info.DistanceBetween(0, info.lifeTime, speed);

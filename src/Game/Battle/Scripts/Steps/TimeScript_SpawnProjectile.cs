@@ -46,7 +46,8 @@ public sealed class TimeScript_SpawnProjectile : TimeScript_SpawnAtTargets, IWar
         if (projectile.IsTargetMove || projectile.moveType == ProjectileMoveType.Parabola)
         {
             var way = destination.GetBonePos(BoneTransform.BoneType.Chest) - start;
-            (direction, length) = (way.Normalised, Math.Min(length, way.Length()));
+            direction = way.Normalised;
+            length = Math.Min(length, way.Length());
         }
 
         var walls = WallProbe.ForShot(projectile.WallRadius * scale);

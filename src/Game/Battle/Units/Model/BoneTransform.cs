@@ -57,7 +57,8 @@ public sealed class BoneTransform : Component
         kAnimator = Object.Get<Animator>();
         entityCollider = Object.Get<CapsuleCollider>();
         listMeshes = Object.GetAllBelow<ModelRenderer>();
-        (initLocalPos, initLocalScale) = (Placement.LocalPosition, Placement.LocalScale);
+        initLocalPos = Placement.LocalPosition;
+        initLocalScale = Placement.LocalScale;
         initHeight = entityCollider?.Height ?? 0;
         figureHeight = Object.Get<ModelRenderer>()?.Part?.Box.High.Y ?? initHeight;
 
@@ -100,7 +101,11 @@ public sealed class BoneTransform : Component
 
     public void SetEnableCollider(bool enable) => entityCollider?.Enabled = enable;
 
-    public void ResetPose() => (Placement.LocalPosition, Placement.LocalRotation) = (initLocalPos, Quaternion.Identity);
+    public void ResetPose()
+    {
+        Placement.LocalPosition = initLocalPos;
+        Placement.LocalRotation = Quaternion.Identity;
+    }
 
     /// <summary>
     /// Scales the model. Its collider keeps its height in the world, so that shots don't fly over a shrunken unit.
@@ -117,9 +122,14 @@ public sealed class BoneTransform : Component
     /// <summary>Gives a copy of this model the size, place and visibility with which this one began.</summary>
     public void RestoreCopy(BoneTransform copy)
     {
-        (copy.Placement.LocalPosition, copy.Placement.LocalScale) = (initLocalPos, initLocalScale);
+        copy.Placement.LocalPosition = initLocalPos;
+        copy.Placement.LocalScale = initLocalScale;
         foreach (var mesh in copy.Object.GetAllBelow<ModelRenderer>(inactiveToo: true)) mesh.Enabled = true;
-        if (copy.Object.Get<CapsuleCollider>() is { } body) (body.Height, body.Enabled) = (initHeight, true);
+        if (copy.Object.Get<CapsuleCollider>() is { } body)
+        {
+            body.Height = initHeight;
+            body.Enabled = true;
+        }
     }
 
     /// <summary>The local scale at which an effect of size 1 on this model is as wide as the unit.</summary>

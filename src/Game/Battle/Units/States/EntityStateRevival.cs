@@ -8,7 +8,11 @@ public sealed class EntityStateRevival(Entity unit) : EntityStateBase(unit)
     float Progress => watingTime > 0 ? Math.Min(1, accTime / watingTime) : 1;
 
     /// <param name="hpRate">The part of his full health and mana that the hero comes back with.</param>
-    public void SetRevival(float time, float hpRate) => (watingTime, recoverRate) = (time, hpRate);
+    public void SetRevival(float time, float hpRate)
+    {
+        watingTime = time;
+        recoverRate = hpRate;
+    }
 
     public override bool IsEnableChange(EntityStateBase nextState) => Progress == 1;
 

@@ -57,7 +57,11 @@ public sealed class ColorPalette : DataAsset
         {
             text.Colour = font.color;
             text.BestFit = font.resizeMin != font.fontSize;
-            if (text.BestFit) (text.MinSize, text.MaxSize) = (font.resizeMin, font.fontSize);
+            if (text.BestFit)
+            {
+                text.MinSize = font.resizeMin;
+                text.MaxSize = font.fontSize;
+            }
             if (hasOutline || hasShadow)
             {
                 text.SetEffect<TextShadow>(hasShadow ? (shadow.color, shadow.size) : null);

@@ -20,7 +20,10 @@ public sealed class UITextStyle : Component
             return;
         }
         if (found.Get<Text>() is not { } style || Object.Get<Text>() is not { } text) return;
-        (text.Colour, text.Font, text.Style, text.FontSize) = (style.Colour, style.Font, style.Style, style.FontSize);
+        text.Colour = style.Colour;
+        text.Font = style.Font;
+        text.Style = style.Style;
+        text.FontSize = style.FontSize;
 
         TextShadow? shadow = null;
         TextOutline? outline = null;

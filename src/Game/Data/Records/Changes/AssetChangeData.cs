@@ -77,7 +77,11 @@ public sealed class AssetChangeData
 
     public void Clear()
     {
-        (dbAccount, dbRankGame, playData, battlePass, battlePassClearData) = (null, null, null, null, null);
+        dbAccount = null;
+        dbRankGame = null;
+        playData = null;
+        battlePass = null;
+        battlePassClearData = null;
         rankGameQuests.Clear();
         itemChange.Clear();
         keyvalue.Clear();

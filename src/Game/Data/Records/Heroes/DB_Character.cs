@@ -82,9 +82,13 @@ public sealed class DB_Character : IRecord<DB_Character>
     public int GetClearedStageNo(DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
         FindWorldClearData(dungeonType_, difficulty_, world, chapterNo)?.BestClearStage ?? 0;
 
-    public void CopyFrom(DB_Character other) =>
-        (ClearMissionID, ActiveSkillID, CharacterExp, IsOpen) =
-            (other.ClearMissionID, other.ActiveSkillID, other.CharacterExp, other.IsOpen);
+    public void CopyFrom(DB_Character other)
+    {
+        ClearMissionID = other.ClearMissionID;
+        ActiveSkillID = other.ActiveSkillID;
+        CharacterExp = other.CharacterExp;
+        IsOpen = other.IsOpen;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdCharacter` (

@@ -18,8 +18,12 @@ public sealed class DB_CharacterLastPlay : IRecord<DB_CharacterLastPlay>
 
     public int PlayWorldID { get; set; }
 
-    public void CopyFrom(DB_CharacterLastPlay other) =>
-        (DungeonType, PalyDifficulty, PlayWorldID) = (other.DungeonType, other.PalyDifficulty, other.PlayWorldID);
+    public void CopyFrom(DB_CharacterLastPlay other)
+    {
+        DungeonType = other.DungeonType;
+        PalyDifficulty = other.PalyDifficulty;
+        PlayWorldID = other.PlayWorldID;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdCharacterLastPlay` (

@@ -15,7 +15,11 @@ public class DB_CharacterSkill : IRecord<DB_CharacterSkill>
     public AbilityInfo? info => field ??= GameInfoManager.Instance.ability.Get(SkillID);
     public bool IsMaxLevel => SkillLevel >= info?.maxLevel;
 
-    public void CopyFrom(DB_CharacterSkill other) => (SkillID, SkillLevel) = (other.SkillID, other.SkillLevel);
+    public void CopyFrom(DB_CharacterSkill other)
+    {
+        SkillID = other.SkillID;
+        SkillLevel = other.SkillLevel;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdCharacterSkill` (

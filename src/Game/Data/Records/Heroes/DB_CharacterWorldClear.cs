@@ -30,9 +30,13 @@ public sealed class DB_CharacterWorldClear : IRecord<DB_CharacterWorldClear>
 
     public void CopyFrom(DB_CharacterWorldClear other)
     {
-        (DungeonType, Difficulty, WorldID) = (other.DungeonType, other.Difficulty, other.WorldID);
-        (BestClearStage, BestClearTime, PlayCount, FailCount) =
-            (other.BestClearStage, other.BestClearTime, other.PlayCount, other.FailCount);
+        DungeonType = other.DungeonType;
+        Difficulty = other.Difficulty;
+        WorldID = other.WorldID;
+        BestClearStage = other.BestClearStage;
+        BestClearTime = other.BestClearTime;
+        PlayCount = other.PlayCount;
+        FailCount = other.FailCount;
     }
 
     public static string CreateString => """

@@ -127,8 +127,12 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
     DateTime LocalDaily00(DateTime utc) => Utc(Local(utc).Date);
     DateTime NextWeek(DateTime utc) => Utc(Local(utc).GetWeekBegin().AddDays(7));
 
-    public void CopyFrom(DB_AutoRechargeItem other) =>
-        (LastChargeDate, LastCount, utcOffset) = (other.LastChargeDate, other.LastCount, other.utcOffset);
+    public void CopyFrom(DB_AutoRechargeItem other)
+    {
+        LastChargeDate = other.LastChargeDate;
+        LastCount = other.LastCount;
+        utcOffset = other.utcOffset;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdAutoreReCharge` (

@@ -33,7 +33,8 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
         set
         {
             if (field == value) return;
-            (field, parsedAbility) = (value, null);
+            field = value;
+            parsedAbility = null;
         }
     } = "";
 
@@ -142,9 +143,14 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
     /// <summary>Takes over a newer state of the same item.</summary>
     public void CopyFrom(DB_Item other)
     {
-        (ItemID, ItemCount, EquipSlot) = (other.ItemID, other.ItemCount, other.EquipSlot);
-        (ItemLevel, ItemGrade) = (other.ItemLevel, other.ItemGrade);
-        (RegDate, ServerUpdateDate, ItemGradeAbility) = (other.RegDate, other.ServerUpdateDate, other.ItemGradeAbility);
+        ItemID = other.ItemID;
+        ItemCount = other.ItemCount;
+        EquipSlot = other.EquipSlot;
+        ItemLevel = other.ItemLevel;
+        ItemGrade = other.ItemGrade;
+        RegDate = other.RegDate;
+        ServerUpdateDate = other.ServerUpdateDate;
+        ItemGradeAbility = other.ItemGradeAbility;
     }
 
     // ---- as a tooltip ----

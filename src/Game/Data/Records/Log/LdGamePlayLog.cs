@@ -32,12 +32,15 @@ public sealed class LdGamePlayLog : DB_DataChangeLog
 
     public LdGamePlayLog Build(DB_Account account, DB_Character? hero, StagePlayData run, EGameEndReason reason)
     {
-        (AccountUID, AccountLevel) = (account.AccountUID, account.GetLevel());
-        (WorldID, Difficulty) = (run.worldID, (int)run.difficulty);
+        AccountUID = account.AccountUID;
+        AccountLevel = account.GetLevel();
+        WorldID = run.worldID;
+        Difficulty = (int)run.difficulty;
         GameResult = (int)reason;
         ClearStage = reason == EGameEndReason.Win ? run.stage : run.stage - 1;
         GamePlayTime = (int)run.playTime;
-        (GamePlayStartDate, GamePlayEndDate) = (run.startData.StartTime, LocalDateTime.UtcNow);
+        GamePlayStartDate = run.startData.StartTime;
+        GamePlayEndDate = LocalDateTime.UtcNow;
         GameAchieveLevel = run.level;
 
         bool isWorld = run.DungeonType == Data.DungeonType.WORLD;
@@ -45,7 +48,11 @@ public sealed class LdGamePlayLog : DB_DataChangeLog
         if (!isWorld && run.DungeonType != Data.DungeonType.ELITE) return this;
         CharacterUID = run.uidChar;
         if (hero is not null)
-            (CharacterLevel, HeroType, ActiveSkillID) = (hero.GetLevel(), hero.HeroType, hero.ActiveSkillID);
+        {
+            CharacterLevel = hero.GetLevel();
+            HeroType = hero.HeroType;
+            ActiveSkillID = hero.ActiveSkillID;
+        }
         return this;
     }
 }

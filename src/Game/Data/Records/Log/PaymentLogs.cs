@@ -19,11 +19,20 @@ public sealed class LdShopBuyLog : DB_DataChangeLog
     public LdShopBuyLog Build(
         DB_Account account, long shopid, ItemChangeData? item, AutoRechargeItemChangeData? recharge)
     {
-        (AccountUID, AccountLevel, ProductID) = (account.AccountUID, account.GetLevel(), shopid);
+        AccountUID = account.AccountUID;
+        AccountLevel = account.GetLevel();
+        ProductID = shopid;
         if (item is not null)
-            (PriceItemID, PriceItemCount, PriceItemUID) = (item.item.ItemID, (int)item.deltaAmount, item.item.ItemUID);
+        {
+            PriceItemID = item.item.ItemID;
+            PriceItemCount = (int)item.deltaAmount;
+            PriceItemUID = item.item.ItemUID;
+        }
         else if (recharge is not null)
-            (PriceItemID, PriceItemCount) = (recharge.autoRechargeItemData.ItemID, (int)recharge.deltaAmount);
+        {
+            PriceItemID = recharge.autoRechargeItemData.ItemID;
+            PriceItemCount = (int)recharge.deltaAmount;
+        }
         return this;
     }
 }
@@ -46,10 +55,14 @@ public sealed class P_LdAdvertisingLog : DB_DataChangeLog
 
     public P_LdAdvertisingLog Build(DB_Account account, AdsLogDatas ad, string contents, string rewards)
     {
-        (AccountUID, AccountLevel) = (account.AccountUID, account.GetLevel());
-        (ChannelCode, PlatformCode, CountryCode) =
-            (ad.ChannelCode.ToString(), ((DevicePlatform)ad.PlatformCode).ToString(), ad.CountryCode);
-        (AdProviderType, AdOpenContent, RewardJSON) = (ad.mediationAdapterClassName, contents, rewards);
+        AccountUID = account.AccountUID;
+        AccountLevel = account.GetLevel();
+        ChannelCode = ad.ChannelCode.ToString();
+        PlatformCode = ((DevicePlatform)ad.PlatformCode).ToString();
+        CountryCode = ad.CountryCode;
+        AdProviderType = ad.mediationAdapterClassName;
+        AdOpenContent = contents;
+        RewardJSON = rewards;
         return this;
     }
 }

@@ -12,7 +12,8 @@ public sealed class LdAccountLog : DB_DataChangeLog
 
     public LdAccountLog CopyFromDatabase(DB_Account account)
     {
-        (AccountUID, AccountExp) = (account.AccountUID, account.AccountExp);
+        AccountUID = account.AccountUID;
+        AccountExp = account.AccountExp;
         return this;
     }
 }
@@ -28,7 +29,9 @@ public sealed class LdCharacterLog : DB_DataChangeLog
 
     public LdCharacterLog CopyFromDatabase(DB_Character hero)
     {
-        (AccountUID, CharacterUID, CharacterExp) = (hero.AccountUID, hero.CharacterUID, hero.CharacterExp);
+        AccountUID = hero.AccountUID;
+        CharacterUID = hero.CharacterUID;
+        CharacterExp = hero.CharacterExp;
         return this;
     }
 }
@@ -43,7 +46,9 @@ public sealed class LdCharacterClearMissionLog : DB_DataChangeLog
 
     public LdCharacterClearMissionLog CopyFromDatabase(DB_Character hero)
     {
-        (AccountUID, CharacterUID, MissionID) = (hero.AccountUID, hero.CharacterUID, hero.ClearMissionID);
+        AccountUID = hero.AccountUID;
+        CharacterUID = hero.CharacterUID;
+        MissionID = hero.ClearMissionID;
         return this;
     }
 }
@@ -71,8 +76,9 @@ public sealed class P_LdRankGameLog : DB_DataChangeLog
     public P_LdRankGameLog Build(DB_Account account, DB_AccountRankGame rankGame)
     {
         AccountUID = account.AccountUID;
-        (RankGameSeasonNo, RankGamePoint, RankGameMaxPoint) =
-            (rankGame.RankGameSeasonNo, rankGame.RankGamePoint, rankGame.RankGameMaxPoint);
+        RankGameSeasonNo = rankGame.RankGameSeasonNo;
+        RankGamePoint = rankGame.RankGamePoint;
+        RankGameMaxPoint = rankGame.RankGameMaxPoint;
         return this;
     }
 }

@@ -14,7 +14,11 @@ public sealed class DB_Achieve : IRecord<DB_Achieve>
     /// <summary>How many steps of the group have been rewarded.</summary>
     public long RewardCount { get; set; }
 
-    public void CopyFrom(DB_Achieve other) => (AchieveCount, RewardCount) = (other.AchieveCount, other.RewardCount);
+    public void CopyFrom(DB_Achieve other)
+    {
+        AchieveCount = other.AchieveCount;
+        RewardCount = other.RewardCount;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdAchieve` (

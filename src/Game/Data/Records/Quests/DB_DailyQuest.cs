@@ -23,7 +23,11 @@ public sealed class DB_DailyQuest : IRecord<DB_DailyQuest>
     /// <summary>The quest is done, and its reward has not been taken yet.</summary>
     public bool IsClaimable => progress >= 1 && RewardState == 0;
 
-    public void CopyFrom(DB_DailyQuest other) => (EventCount, RewardState) = (other.EventCount, other.RewardState);
+    public void CopyFrom(DB_DailyQuest other)
+    {
+        EventCount = other.EventCount;
+        RewardState = other.RewardState;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdDailyQuest` (

@@ -41,9 +41,13 @@ public sealed class DB_EventBingoCell : IRecord<DB_EventBingoCell>
 
     public void CopyFrom(DB_EventBingoCell other)
     {
-        (BingoRewardID, MissionType, HeroType, WorldID) =
-            (other.BingoRewardID, other.MissionType, other.HeroType, other.WorldID);
-        (EventCount, RewardState, ChangeTime) = (other.EventCount, other.RewardState, other.ChangeTime);
+        BingoRewardID = other.BingoRewardID;
+        MissionType = other.MissionType;
+        HeroType = other.HeroType;
+        WorldID = other.WorldID;
+        EventCount = other.EventCount;
+        RewardState = other.RewardState;
+        ChangeTime = other.ChangeTime;
     }
 
     public static string CreateString => """

@@ -93,7 +93,10 @@ public sealed partial class StagePlayData
         public void Reset(float stageLevelFactor)
         {
             this.stageLevelFactor = stageLevelFactor;
-            (randomAbility, randomDropBoss, randomDropElite, randomDropEtc) = (New(), New(), New(), New());
+            randomAbility = New();
+            randomDropBoss = New();
+            randomDropElite = New();
+            randomDropEtc = New();
 
             static ZManagedRandom New() => new(Chance.Within(0, int.MaxValue));
         }

@@ -34,7 +34,8 @@ public sealed partial class StagePlayData
         historyData.rogueLikeExp += Math.Max(0, reported.rogueLikeExp);
         historyData.rogueLikeLevel = GameInfoManager.Instance.roguelikeExp.TotalExpToLevel(historyData.rogueLikeExp);
         historyData.killCount += reported.killCount;
-        (historyData.charHP, historyData.charMP) = (reported.charHP, reported.charMP);
+        historyData.charHP = reported.charHP;
+        historyData.charMP = reported.charMP;
 
         if (FindStageInfo() is not { } info)
         {

@@ -111,8 +111,10 @@ public sealed partial class StagePlayData : IRunData
     public StagePlayData WithStageOf(StagePlayData running)
     {
         if (stage != running.stage || startData.StartTime != running.startData.StartTime) return this;
-        (stageData, stageStartData) = (running.stageData, running.stageStartData);
-        (lastStageName, instantAbilityPoint) = (running.lastStageName, running.instantAbilityPoint);
+        stageData = running.stageData;
+        stageStartData = running.stageStartData;
+        lastStageName = running.lastStageName;
+        instantAbilityPoint = running.instantAbilityPoint;
         return this;
     }
 }

@@ -12,8 +12,12 @@ public sealed class DB_BattlePass : IRecord<DB_BattlePass>
     public DateTime SeasonStartDate { get; set; }
     public long KillCount { get; set; }
 
-    public void CopyFrom(DB_BattlePass other) =>
-        (SeasonNumber, SeasonStartDate, KillCount) = (other.SeasonNumber, other.SeasonStartDate, other.KillCount);
+    public void CopyFrom(DB_BattlePass other)
+    {
+        SeasonNumber = other.SeasonNumber;
+        SeasonStartDate = other.SeasonStartDate;
+        KillCount = other.KillCount;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdBattlePass` (
@@ -53,9 +57,13 @@ public sealed class DB_BattlePassClearData : IRecord<DB_BattlePassClearData>
         else LastSpecialID = level;
     }
 
-    public void CopyFrom(DB_BattlePassClearData other) =>
-        (SeasonNumber, LastCashID, LastFreeID, LastSpecialID) =
-            (other.SeasonNumber, other.LastCashID, other.LastFreeID, other.LastSpecialID);
+    public void CopyFrom(DB_BattlePassClearData other)
+    {
+        SeasonNumber = other.SeasonNumber;
+        LastCashID = other.LastCashID;
+        LastFreeID = other.LastFreeID;
+        LastSpecialID = other.LastSpecialID;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdBattlePassClear` (

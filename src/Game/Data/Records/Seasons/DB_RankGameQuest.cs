@@ -16,8 +16,12 @@ public sealed class DB_RankGameQuest : IRecord<DB_RankGameQuest>
 
     public int RankGameSeasonNo { get; set; }
 
-    public void CopyFrom(DB_RankGameQuest other) =>
-        (EventCount, RewardState, RankGameSeasonNo) = (other.EventCount, other.RewardState, other.RankGameSeasonNo);
+    public void CopyFrom(DB_RankGameQuest other)
+    {
+        EventCount = other.EventCount;
+        RewardState = other.RewardState;
+        RankGameSeasonNo = other.RankGameSeasonNo;
+    }
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdRankGameQuest` (

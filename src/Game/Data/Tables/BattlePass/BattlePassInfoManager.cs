@@ -36,7 +36,8 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
     public float GetKillRatio(
         long seasonNum_, long killCount_, out long curLevel_, out long nextKillCount_, out long curLevelKillCount_)
     {
-        (nextKillCount_, curLevelKillCount_) = (0, 0);
+        nextKillCount_ = 0;
+        curLevelKillCount_ = 0;
         var levels = GetBattlePassInfos(seasonNum_) ?? [];
         int next = levels.FindIndex(Math.Min(1, levels.Count), level => killCount_ < level.KillCount);
         if (next < 0)

@@ -63,7 +63,8 @@ public sealed partial class ItemInfoManager
     /// <summary>The gold and scrolls that dismantling an avatar gives, by a formula of its own.</summary>
     public void GetDecomposeRewardAvatar(DB_Item itemData_, out long gold_, out long scrollCount_)
     {
-        (gold_, scrollCount_) = (0, 2 * ScrollsOfAvatar);
+        gold_ = 0;
+        scrollCount_ = 2 * ScrollsOfAvatar;
         if (itemData_.info is { EquipType: EEquipType.eAvatar }) return;
         var kind = (TierOf(itemData_.info), itemData_.info?.ItemMinGrade ?? EItemGrade.eNormal);
         scrollCount_ = (dicTierGradeScrollCount.GetValueOrDefault(kind)?.ScrollCount ?? 0) + ScrollsInLevel(itemData_);
@@ -72,7 +73,8 @@ public sealed partial class ItemInfoManager
 
     long ScrollsInLevel(DB_Item item)
     {
-        var (tier, level) = (TierOf(item.info), item.GetLevel());
+        int tier = TierOf(item.info);
+        int level = item.GetLevel();
         if (dicTierLevelFeed.TryGetValue((tier, level), out var feed)) return feed.TotalScroll;
         Debug.LogError(
             $"장비 강화 재료 누적 카운트를 찾을 수 없음.. ItemID : {item.ItemID}, UID : {item.ItemUID}, Tier : {tier}, Level : {level}");

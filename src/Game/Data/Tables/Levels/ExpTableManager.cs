@@ -28,7 +28,8 @@ public abstract class ExpTableManager(string fileName) : IGameInfoCollection
     /// <summary>The level that this much experience gives, and the progress towards the next, 0 to 1.</summary>
     public void TotalExpToLevelRemainRate(long exp, out int level, out float progress)
     {
-        (level, progress) = (0, 0);
+        level = 0;
+        progress = 0;
         if (RowOf(exp) is not { } row) return;
         level = (int)row.ID;
         progress = row.LevelupEXP == 0 ? 1 : (float)((exp - row.TotalEXP) / (double)row.LevelupEXP);

@@ -85,7 +85,11 @@ public sealed class Lottery<T>
         m_dTotalProb = m_lstCases.Sum(one => one.dProb);
     }
 
-    public void Reset() => (m_lstCases, m_dTotalProb) = ([], 0);
+    public void Reset()
+    {
+        m_lstCases = [];
+        m_dTotalProb = 0;
+    }
 
     public int Count() => m_lstCases.Count;
     public List<Element> GetList() => m_lstCases;

@@ -89,7 +89,10 @@ public sealed class RewardSubInfo : GameInfoBase
     internal static DB_Item MakeItem(long id, long count, EItemGrade grade)
     {
         var item = BlankItems.Take();
-        (item.ItemUID, item.ItemID, item.ItemCount, item.ItemGrade) = (-1, id, count, grade);
+        item.ItemUID = -1;
+        item.ItemID = id;
+        item.ItemCount = count;
+        item.ItemGrade = grade;
         return item;
     }
 }

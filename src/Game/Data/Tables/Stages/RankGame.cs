@@ -35,7 +35,8 @@ public sealed partial class StageInfoManager
     /// <summary>The rows below and above a score; either may be missing.</summary>
     public void GetRankGameLevelData(int score, out RankGameLevelInfo? lower, out RankGameLevelInfo? upper)
     {
-        (lower, upper) = (null, null);
+        lower = null;
+        upper = null;
         foreach (var row in table_RankGameLevel.GetCurrent().Values)
         {
             if (row.Score > score)

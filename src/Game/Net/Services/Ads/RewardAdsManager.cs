@@ -62,7 +62,9 @@ public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
     public void ShowAds(Action onFinished, Action onFailed, Action onClose)
     {
         m_funcWaitForAd?.Stop();
-        (OnAdsFinished, OnAdsFailed, OnAdsClose) = (onFinished, onFailed, onClose);
+        OnAdsFinished = onFinished;
+        OnAdsFailed = onFailed;
+        OnAdsClose = onClose;
         m_funcWaitForAd = Run(WaitForAd());
     }
 

@@ -23,10 +23,15 @@ public static class DeviceSpecManager
     public static void UpdateDeviceStat()
     {
         var stat = ms_DevcieStat;
-        (stat.Platform, stat.OSSystem, stat.ProcessType) = (Device.Platform.ToString(), Device.Os, Device.Hardware);
-        (stat.GPUName, stat.GPUVersion) = (Gpu.Name ?? Unknown, Gpu.Version ?? Unknown);
-        (stat.MaxTextureSize, stat.ShaderLevel) = (Gpu.MaxTextureSize, Gpu.ShaderLevel);
-        (stat.GPUMemory, stat.CPUCount) = (Gpu.Memory, Environment.ProcessorCount);
+        stat.Platform = Device.Platform.ToString();
+        stat.OSSystem = Device.Os;
+        stat.ProcessType = Device.Hardware;
+        stat.GPUName = Gpu.Name ?? Unknown;
+        stat.GPUVersion = Gpu.Version ?? Unknown;
+        stat.MaxTextureSize = Gpu.MaxTextureSize;
+        stat.ShaderLevel = Gpu.ShaderLevel;
+        stat.GPUMemory = Gpu.Memory;
+        stat.CPUCount = Environment.ProcessorCount;
         stat.MainMemory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     }
 

@@ -67,12 +67,14 @@ public sealed class UIComponent_ItemSlot_Relic : UiComponent
         level.SetKeyFormat("레벨단순", item.GetLevel());
         UpdateRelicCounter(item, amountSlider, amount);
         bool isFull = amountSlider.Value >= 1;
-        (amountSlider.Object.Active, amountSliderFull.Object.Active) = (!isFull, isFull);
+        amountSlider.Object.Active = !isFull;
+        amountSliderFull.Object.Active = isFull;
     }
 
     public static void UpdateRelicCounter(DB_Item item, Bar slider, Text text)
     {
-        var (held, needed) = (Relics.Duplicates(item), item.GetReicLevelupExtraCount());
+        long held = Relics.Duplicates(item);
+        long needed = item.GetReicLevelupExtraCount();
         bool isAtTop = Relics.IsAtTop(item);
         slider.Value = isAtTop ? 1 : (float)held / needed;
         text.SetKeyArgs(isAtTop ? new("최대") : LocalizedKeyArgs.FromString($"{held}/{needed}"));

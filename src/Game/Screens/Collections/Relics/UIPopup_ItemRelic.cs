@@ -37,7 +37,8 @@ public sealed class UIPopup_ItemRelic : UIPopup
 
     public void SetData(DB_Item item)
     {
-        (kind, keepItemLevel) = (item.info, item.GetLevel());
+        kind = item.info;
+        keepItemLevel = item.GetLevel();
         dcInventory.Check(Inventory.dfItem);
         UpdateUIs();
         relicSlot.amountSlider.Finish();

@@ -47,7 +47,8 @@ public sealed class UIPopup_RuneCompose : UIPopup
     {
         picker.goTogether = (a, b) => a.GetLevel() == b.GetLevel();
         picker.onChanged = _UpdateMaterialViews;
-        (grid.onClick, grid.mark) = (ItemClick, Mark);
+        grid.onClick = ItemClick;
+        grid.mark = Mark;
     }
 
     protected override void OnFrame()
@@ -130,7 +131,8 @@ public sealed class UIPopup_RuneCompose : UIPopup
 
     IEnumerator<Wait?> Join(RUNE_COMPOSE_ACK answer)
     {
-        (isJoining, btnRun.Interactable) = (true, false);
+        isJoining = true;
+        btnRun.Interactable = false;
         AudioInstance.Play2D(audioJoin);
         joining.ForEach(tween => tween.Restart());
         yield return Wait.RealSeconds(joinTime);

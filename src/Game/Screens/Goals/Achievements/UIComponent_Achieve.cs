@@ -31,7 +31,8 @@ public sealed class UIComponent_Achieve : ClaimRow
     {
         if (chain.Step is not { } step) return;
         bool isOtherChain = step.GroupID != info?.GroupID;
-        (info, claim) = (step, onClaim);
+        info = step;
+        claim = onClaim;
 
         achieveIcon.Show(chain);
         textName.SetKey(step.nameKey);

@@ -91,7 +91,8 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
     /// <param name="sel">The board's selected cell.</param>
     public void SetData(DB_EventBingoCell data, DB_EventBingoCell? sel, Action<DB_EventBingoCell> onRewardReq)
     {
-        (this.data, this.onRewardReq) = (data, onRewardReq);
+        this.data = data;
+        this.onRewardReq = onRewardReq;
         Selected.Active = data == sel;
         _UpdateUIs();
     }

@@ -39,7 +39,8 @@ public sealed class UIComponent_Bingo_CellDetail : UiComponent
     /// <param name="data">A mission whose reward has not been taken.</param>
     public void SetData(DB_EventBingoCell data, Action<DB_EventBingoCell> onRewardReq)
     {
-        (this.data, this.onRewardReq) = (data, onRewardReq);
+        this.data = data;
+        this.onRewardReq = onRewardReq;
         _UpdateUIs();
     }
 

@@ -44,7 +44,8 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
     public void SetData(DB_DailyQuest quest, Action<long> onClaim)
     {
         if (quest.info is not { } info) return;
-        (questData, claim) = (quest, onClaim);
+        questData = quest;
+        claim = onClaim;
         icon.Sprite = ActionIcons.Of(info.ActionType);
         title.SetKeyArgs(info.Title);
         score.Content = $"+{info.RewardActionCount}";

@@ -35,7 +35,8 @@ public sealed class UIComponent_Mission : UiComponent
     {
         // The account's mission comes back every day, so it is never done with.
         bool isDaily = mission.HeroType == EHeroType.eAccount;
-        (questInfo, isComplete) = (mission, !isDaily && hero.IsClearedMission(mission.ID));
+        questInfo = mission;
+        isComplete = !isDaily && hero.IsClearedMission(mission.ID);
 
         title.SetKeyFormat("UI_퀘스트_타이틀", mission.Name);
         text_Clear.SetKeyFormat("UI_업적완료", mission.Name);

@@ -24,7 +24,8 @@ public sealed class UIComponent_DifficultySelector : UiComponent
     public void BuildDifficultyUI(EDifficulty difficulty)
     {
         var known = GameInfoManager.Instance.stage.GetStageGroup(Velmora_StageSelect.Dungeon)?.listDifficulty ?? [];
-        (curDifficulty, listDifficulty) = (difficulty, known);
+        curDifficulty = difficulty;
+        listDifficulty = known;
         Object.Active = known.Count > 1;
         scroll.RemoveItems();
         entries.Clear();

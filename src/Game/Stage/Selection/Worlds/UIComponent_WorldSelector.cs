@@ -43,7 +43,8 @@ public sealed class UIComponent_WorldSelector : UiComponent
     /// <summary>Fills the carousel. It does not report the world on which it begins.</summary>
     public void BuildWorldUI(DungeonDef dungeon, EDifficulty difficulty, EWorld world)
     {
-        (dungeonDef, curDifficulty) = (dungeon, difficulty);
+        dungeonDef = dungeon;
+        curDifficulty = difficulty;
         scroll.RemoveItems();
         for (endIndex = 0; FirstStageOf((EWorld)endIndex) is { } stage; endIndex++)
             scroll.AddItem(templateWorld).Object.Get<UIComponent_WorldSelector_GridItem>()?.SetData(difficulty, stage);

@@ -49,8 +49,11 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     Chapter Selected => new(difficultySelector.curDifficulty, selectedWorld, selectChapter);
 
     /// <summary>Opens the panel on a chapter. Call it before the first frame.</summary>
-    public void OpenOn(Chapter chapter) =>
-        (startSelectWorldID, startDifficulty) = ((int)chapter.World * 100 + chapter.No, chapter.Difficulty);
+    public void OpenOn(Chapter chapter)
+    {
+        startSelectWorldID = (int)chapter.World * 100 + chapter.No;
+        startDifficulty = chapter.Difficulty;
+    }
 
     protected override void OnCreated()
     {
@@ -109,7 +112,8 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     /// <param name="chapterNo">The chapter to select if it is open. If not, the last open one is selected.</param>
     void ShowChapters(EWorld world, int chapterNo)
     {
-        (selectedWorld, selectChapter) = (world, 0);
+        selectedWorld = world;
+        selectChapter = 0;
         UIComponent_World_StageGrid.readyGrid = null;
         windowStageSelectRoot.Active = world != EWorld.eEnd;
         textComingSoon.Active = world == EWorld.eEnd;

@@ -59,7 +59,9 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
     public void Reset()
     {
         tasks.ForEach(task => task.Reset());
-        (m_iCursor, m_bIsForceComplete, m_eGuideState) = (0, false, EBeginnerGuideState.eWait);
+        m_iCursor = 0;
+        m_bIsForceComplete = false;
+        m_eGuideState = EBeginnerGuideState.eWait;
     }
 
     public void ForceComplete(bool log)

@@ -55,7 +55,11 @@ public sealed class ZBeginnerGuideTask
     internal Action<int>? funcCompleteTask;
     float m_fAccumeResultWaitTime;
 
-    internal void Reset() => (m_eState, m_fAccumeResultWaitTime) = (ETaskState.eWait, 0);
+    internal void Reset()
+    {
+        m_eState = ETaskState.eWait;
+        m_fAccumeResultWaitTime = 0;
+    }
 
     internal bool IsOverMaxWaitTime(float seconds) => (m_fAccumeResultWaitTime += seconds) > m_fMaxResultWaitTime;
 

@@ -33,8 +33,10 @@ public abstract class BattleProjectileMovement
         var info = projectile.projectileInfo;
         if (!spare[(int)info.moveType].TryPop(out var movement)) movement = Make(info.moveType);
         if (movement is null) return null;
-        (movement.projectile, movement.projectileInfo) = (projectile, info);
-        (movement.moveEnd, movement.groundCollisionEnabled) = (false, true);
+        movement.projectile = projectile;
+        movement.projectileInfo = info;
+        movement.moveEnd = false;
+        movement.groundCollisionEnabled = true;
         movement.Begin();
         return movement;
     }

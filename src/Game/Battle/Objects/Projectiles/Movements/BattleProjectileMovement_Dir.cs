@@ -8,7 +8,8 @@ sealed class BattleProjectileMovement_Dir : BattleProjectileMovement
 
     protected override void Begin()
     {
-        (dir, moveSpeedFactor) = (transform.Forward, projectileInfo.GetSpeedFactor(user));
+        dir = transform.Forward;
+        moveSpeedFactor = projectileInfo.GetSpeedFactor(user);
         startHeight = transform.Position.Y;
         if (!projectileInfo.showDestPosCircle) return;
         var way = new Ray(transform.Position, dir);

@@ -7,7 +7,11 @@ sealed class BattleProjectileMovement_FreeFall : BattleProjectileMovement
 
     Vector3 initDir;
 
-    protected override void Begin() => (initDir, groundCollisionEnabled) = (transform.Forward, false);
+    protected override void Begin()
+    {
+        initDir = transform.Forward;
+        groundCollisionEnabled = false;
+    }
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)
     {

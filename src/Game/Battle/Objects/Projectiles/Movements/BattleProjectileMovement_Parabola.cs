@@ -10,11 +10,13 @@ sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
 
     protected override void Begin()
     {
-        (p0, p3) = (transform.Position, GetTargetPosition());
+        p0 = transform.Position;
+        p3 = GetTargetPosition();
         p1 = Vector3.Lerp(p0, p3, 0.49f) with { Y = projectileInfo.parabolaMaxHeight };
         p2 = Vector3.Lerp(p0, p3, 0.51f) with { Y = projectileInfo.parabolaMaxHeight };
         fDistance = Math.Max((p3 - p0).Flat.Length(), ShortestWay);
-        (lastTimePos, groundCollisionEnabled) = (0, false);
+        lastTimePos = 0;
+        groundCollisionEnabled = false;
         if (projectileInfo.showDestPosCircle) ShowCircle(p3);
     }
 

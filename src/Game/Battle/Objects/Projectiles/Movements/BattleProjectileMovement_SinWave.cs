@@ -6,8 +6,11 @@ sealed class BattleProjectileMovement_SinWave : BattleProjectileMovement
     Vector3 dir;
     float moveSpeedFactor;
 
-    protected override void Begin() =>
-        (dir, moveSpeedFactor) = (transform.Forward, projectileInfo.GetSpeedFactor(user));
+    protected override void Begin()
+    {
+        dir = transform.Forward;
+        moveSpeedFactor = projectileInfo.GetSpeedFactor(user);
+    }
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)
     {
