@@ -4,6 +4,7 @@ using Velmora.Data;
 namespace Velmora.Stage;
 
 using static Velmora.Core.GameEventSystem;
+
 // The course of a stage: fought, won or lost, and left through the gate.
 public sealed partial class Velmora_BattleScene
 {
