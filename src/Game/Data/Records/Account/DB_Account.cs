@@ -37,6 +37,7 @@ public sealed class DB_Account
     /// <summary>The package offer has been shown, or is not needed any more.</summary>
     [DBLog(false)] public bool IsShowPackageRecommend { get; set; }
 
+    /// <summary>Purchases of gems for real money, which this game does not sell.</summary>
     public long CashBuyCount { get; set; }
     public long CashBuyAmount { get; set; }
 
