@@ -20,6 +20,7 @@ switch (args)
 
 static async Task Serve(string dataFolder)
 {
+    Log.PrintsTime = true;
     await using var server = new StandaloneServer(dataFolder, Folders.Package);
     Console.WriteLine(server.Description);
     await server.WaitForEnd();

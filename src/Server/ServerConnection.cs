@@ -30,7 +30,18 @@ public sealed class ServerConnection
     internal bool IsDirect { get; }
 
     /// <summary>The account that is signed in; 0 = none.</summary>
-    internal long AccountUID { get; set; }
+    internal long AccountUID
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != 0) LastAccountUID = value;
+        }
+    }
+
+    /// <summary>The account that was signed in last, for the log: whoever is thrown out is signed out first.</summary>
+    internal long LastAccountUID { get; private set; }
 
     /// <summary>The login key that each request must carry.</summary>
     internal long Key { get; set; }

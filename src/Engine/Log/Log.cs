@@ -20,6 +20,9 @@ public static class Log
     /// </summary>
     public static bool PrintsInfo { get; set; } = true;
 
+    /// <summary>Whether each entry is printed with date and time, for a program that runs for days.</summary>
+    public static bool PrintsTime { get; set; }
+
     public static void Info(string message, object? about = null) =>
         Write(new(LogKind.Info, message, "", about, false));
     public static void Warn(string message, object? about = null) =>
@@ -35,7 +38,9 @@ public static class Log
     {
         var line = entry.About is null ? entry.Message : $"{entry.Message} [{Describe(entry.About)}]";
         if (entry.Kind == LogKind.Exception) line += "\n" + entry.Stack;
-        if (entry.Kind != LogKind.Info) Console.Error.WriteLine($"{entry.Kind}: {line}");
+        if (entry.Kind != LogKind.Info) line = $"{entry.Kind}: {line}";
+        if (PrintsTime) line = $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}";
+        if (entry.Kind != LogKind.Info) Console.Error.WriteLine(line);
         else if (PrintsInfo) Console.Out.WriteLine(line);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
             try { listener(entry); }

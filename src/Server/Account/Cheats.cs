@@ -76,7 +76,8 @@ static class Cheats
     static void GoToStage(RequestScope my, Arguments with)
     {
         var hero = my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse();
-        Refusal.Unless(hero.IsOpen && with.stageNum is >= 1 and <= StageInfoManager.StagesOfChapter);
+        Refusal.Unless(hero.IsOpen);
+        Refusal.Unless(with.stageNum is >= 1 and <= StageInfoManager.StagesOfChapter);
         var place =
             new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
         place.DemandExistence();

@@ -8,8 +8,10 @@ static class Friends
         long inviter = ask.InviteAccountUID;
         Refusal.Unless(my.Account.MayNameInviter());
         var name = Rivals.Find(my.Content, inviter)?.nickName ?? AccountOf(my, inviter)?.GetDisplayName();
-        Refusal.Unless(name is not null && inviter != my.AccountUID, No.BadCode);
-        Refusal.Unless(my.Friends.FindFriend(inviter) is null && HasRoom(my.Friends));
+        Refusal.Unless(name is not null, No.BadCode);
+        Refusal.Unless(inviter != my.AccountUID, No.BadCode);
+        Refusal.Unless(my.Friends.FindFriend(inviter) is null);
+        Refusal.Unless(HasRoom(my.Friends));
         bool isRival = inviter <= my.Content.rivals.Count;
         Refusal.Unless(isRival || HasRoom(new(inviter, my.Store)));
 

@@ -32,7 +32,8 @@ static class Bingo
         my.BeginDay();
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         bool isChanging = cell.eMissionType == EBingoMissionType.Changing;
-        Refusal.Unless(!cell.IsComplete() && !cell.IsLine());
+        Refusal.Unless(!cell.IsComplete());
+        Refusal.Unless(!cell.IsLine());
         Refusal.Unless(ask.rewardVideo ? my.Options.Ads : !isChanging);
         if (!isChanging)
         {
@@ -49,7 +50,9 @@ static class Bingo
     {
         my.BeginDay();
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
-        Refusal.Unless(my.Options.Ads && cell.eMissionType == EBingoMissionType.Ads && !cell.IsComplete());
+        Refusal.Unless(my.Options.Ads);
+        Refusal.Unless(cell.eMissionType == EBingoMissionType.Ads);
+        Refusal.Unless(!cell.IsComplete());
         cell.EventCount = 1;
         my.Store.UpdateBingoCell(cell);
     }

@@ -8,7 +8,8 @@ static class DailyQuests
         my.BeginDay();
         var quest = my.Goals.FindDailyQuest(ask.QuestID).OrRefuse();
         var info = quest.info.OrRefuse();
-        Refusal.Unless(quest.RewardState == 0 && quest.EventCount >= info.Count, No.Gone);
+        Refusal.Unless(quest.RewardState == 0, No.Gone);
+        Refusal.Unless(quest.EventCount >= info.Count, No.Gone);
         my.Give(RewardOf(info));
         quest.RewardState = 1;
         my.Store.UpdateDailyQuest(quest);

@@ -7,7 +7,9 @@ static class HeroSkills
     {
         var hero = my.Hero(ask.uidChar);
         var skill = GameInfoManager.Instance.ability.Get(ask.abilityID).OrRefuse();
-        Refusal.Unless(skill.IsActiveSkill && skill.HeroType == hero.characterType && hero.IsEnableLearnSkill(skill));
+        Refusal.Unless(skill.IsActiveSkill);
+        Refusal.Unless(skill.HeroType == hero.characterType);
+        Refusal.Unless(hero.IsEnableLearnSkill(skill));
         my.Take(ItemInfoManager.ITEMID_GOLD, AbilityInfoManager.SKILL_LEARN_GOLD);
         var learned = new DB_CharacterSkill
         {

@@ -10,7 +10,8 @@ static class Talents
     {
         var talent = GameInfoManager.Instance.ability.Get(ask.talent_id).OrRefuse();
         int level = my.Talents.GetAbilityLevel(talent.ID);
-        Refusal.Unless(talent.IsTalent && talent.IsEnableLevelUp(my.Account.GetLevel(), level));
+        Refusal.Unless(talent.IsTalent);
+        Refusal.Unless(talent.IsEnableLevelUp(my.Account.GetLevel(), level));
         my.Take(ItemInfoManager.ITEMID_GOLD, AbilityInfoManager.NeedGold(level));
         answer.ability = new() { AccountUID = my.AccountUID, AbilltyID = talent.ID, AbilltyLevel = level };
         answer.bSuccess = Chance.Of(AbilityInfoManager.SuccessRate(level));

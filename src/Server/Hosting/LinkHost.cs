@@ -37,7 +37,7 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
     public void Left(LinkPeer peer, LinkError why)
     {
         var connection = (ServerConnection)peer.Tag!;
-        var line = $"Account {connection.AccountUID} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
+        var line = $"Account {connection.LastAccountUID} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
         if (why.Kind == LinkFailure.BadMessage) Debug.LogWarning(line);
         else Debug.Log(line);
         core.Close(connection);

@@ -38,7 +38,7 @@ public sealed class StandaloneServer : IAsyncDisposable
             new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
         web = new(settings.WebPort, certificate, core.AppInfo, files);
         Description = $"""
-            Players find this server with these settings in their ZURAdminSetting:
+            Players find this server with these settings in their content/package/ZURAdminSetting.jsonc, once built anew:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
         if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);

@@ -10,9 +10,11 @@ static class EquipmentUpgrades
     public static void LevelUp(RequestScope my, LEVELUP_ITEM_REQ ask, LEVELUP_ITEM_ACK answer)
     {
         var item = my.Item(ask.uidTarget, EItemType.eEquip);
-        Refusal.Unless(item.ItemLevel < ask.targetLevel && ask.targetLevel <= item.maxLevel);
+        Refusal.Unless(item.ItemLevel < ask.targetLevel);
+        Refusal.Unless(ask.targetLevel <= item.maxLevel);
         var cost = my.Inventory.GetItemLevelupInfo_10(item, ask.targetLevel);
-        Refusal.Unless(cost.level == ask.targetLevel && cost.material is not null);
+        Refusal.Unless(cost.level == ask.targetLevel);
+        Refusal.Unless(cost.material is not null);
         my.Take(cost.material!.ID, cost.materialCount);
         my.Take(ItemInfoManager.ITEMID_GOLD, cost.gold);
 

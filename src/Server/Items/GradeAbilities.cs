@@ -34,7 +34,8 @@ static class GradeAbilities
         var material = my.Item(ask.uidMaterial);
         var cost = GameInfoManager.Instance.item.GetItemReleaseAbilityInfo(item.info!.EquipType, material.ItemGrade)
             .OrRefuse(No.NotAllowed);
-        Refusal.Unless(cost.MaterialID == material.ItemID && item.ItemGrade >= cost.ItemGrade);
+        Refusal.Unless(cost.MaterialID == material.ItemID);
+        Refusal.Unless(item.ItemGrade >= cost.ItemGrade);
         my.Take(cost.MaterialID, cost.MaterialCount);
         item.ApplyGradeAbility(RollAnother(item, cost.ItemGrade).OrRefuse(No.NotAllowed));
         my.Inventory.UpdateItemData(item);
@@ -53,7 +54,8 @@ static class GradeAbilities
         RequestScope my, ITEM_ABILITY_MIGRATION_REQ ask, ITEM_ABILITY_MIGRATION_ACK answer)
     {
         var item = my.Item(ask.itemUID, EItemType.eEquip);
-        Refusal.Unless(item.gradeAbility.Count == 0 && GameInfoManager.Instance.ability.HaveItemAbility(item));
+        Refusal.Unless(item.gradeAbility.Count == 0);
+        Refusal.Unless(GameInfoManager.Instance.ability.HaveItemAbility(item));
         InventoryBase.AllNewItemGradeAbility(item);
         my.Inventory.UpdateItemData(item);
         answer.itemUID = item.ItemUID;

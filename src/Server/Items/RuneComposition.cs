@@ -9,7 +9,8 @@ static class RuneComposition
     {
         var runes = my.Items(ask.listUID, EItemType.eRune);
         int level = runes.FirstOrDefault()?.GetLevel() ?? 0;
-        Refusal.Unless(runes.Count == 3 && runes.TrueForAll(r => r.GetLevel() == level));
+        Refusal.Unless(runes.Count == 3);
+        Refusal.Unless(runes.TrueForAll(r => r.GetLevel() == level));
         var next = GameInfoManager.Instance.item.table_Rune.FindByOwner(level + 1).OrRefuse(No.NotAllowed);
 
         answer.success = Chance.Of(next[0].ComposeSuccessRate);

@@ -32,12 +32,14 @@ sealed class RunPlace
 
     public void DemandExistence()
     {
-        Refusal.Unless(Enum.IsDefined(Dungeon) && Stages.GetStageGroup(Dungeon) is not null);
+        Refusal.Unless(Enum.IsDefined(Dungeon));
+        Refusal.Unless(Stages.GetStageGroup(Dungeon) is not null);
         if (Dungeon != DungeonType.WORLD) return;
 
         Refusal.Unless(Stages.IsValidDifficulty(Dungeon, Difficulty));
         int stageCount = Stages.GetTotalStageCount(Dungeon, Difficulty, World);
-        Refusal.Unless(Chapter > 0 && Chapter * StageInfoManager.StagesOfChapter <= stageCount);
+        Refusal.Unless(Chapter > 0);
+        Refusal.Unless(Chapter * StageInfoManager.StagesOfChapter <= stageCount);
     }
 
     bool IsClearedBy(DB_Character hero) => IsCleared(hero.GetClearedStageNo(Dungeon, Difficulty, World, Chapter));

@@ -7,12 +7,14 @@ static class RunStages
     {
         var run = my.Run;
         var sent = ask.stagePlayData;
-        Refusal.Unless(run.IsValid() && sent.startData.StartTime == run.startData.StartTime, No.Gone);
+        Refusal.Unless(run.IsValid(), No.Gone);
+        Refusal.Unless(sent.startData.StartTime == run.startData.StartTime, No.Gone);
         // A report that is one stage behind is a repetition: its answer was lost, or the hero has met the devil since.
         if (sent.stage == run.stage - 1) KeepBargain(run, sent);
         else
         {
-            Refusal.Unless(sent.stage == run.stage && !run.IsLastStage);
+            Refusal.Unless(sent.stage == run.stage);
+            Refusal.Unless(!run.IsLastStage);
             Accept(my, sent, isWon: true);
             GoOn(run, sent);
         }
@@ -89,7 +91,8 @@ static class RunStages
     /// <summary>Revives the hero. That is allowed once in a run, for tickets, an ad or gems.</summary>
     public static void Revive(RequestScope my, REVIVAL_REQ ask, REVIVAL_ACK answer)
     {
-        Refusal.Unless(my.Run.IsValid() && my.Run.historyData.remainGemRevival, No.Gone);
+        Refusal.Unless(my.Run.IsValid(), No.Gone);
+        Refusal.Unless(my.Run.historyData.remainGemRevival, No.Gone);
         if (ask.useTicket) my.Take(ItemInfoManager.ITEMID_TICKET, ItemInfoManager.PLAY_TICKET_USE_COUNT);
         else if (ask.showAds) Refusal.Unless(my.Options.Ads);
         else my.Take(ItemInfoManager.ITEMID_CASH, ItemInfoManager.REVIVAL_GEM_COUNT);
@@ -101,7 +104,8 @@ static class RunStages
     public static void SendNextHero(RequestScope my, SPAWN_NEXT_CHAR_REQ ask, SPAWN_NEXT_CHAR_ACK answer)
     {
         var run = my.Run;
-        Refusal.Unless(run is { DungeonType: DungeonType.SURVIVAL } && run.IsValid());
+        Refusal.Unless(run is { DungeonType: DungeonType.SURVIVAL });
+        Refusal.Unless(run.IsValid());
         // A hero who is listed as fallen repeats a request whose answer was lost: only send the run again.
         if (!run.historyData.listPlayChar.Contains(ask.uidFallenChar)) ReplaceHero(run, ask);
         my.Keep(run, isTold: true);
@@ -110,7 +114,8 @@ static class RunStages
     static void ReplaceHero(StagePlayData run, SPAWN_NEXT_CHAR_REQ ask)
     {
         var history = run.historyData;
-        Refusal.Unless(ask.uidFallenChar == run.uidChar && history.listReserveChar.Count > 1);
+        Refusal.Unless(ask.uidFallenChar == run.uidChar);
+        Refusal.Unless(history.listReserveChar.Count > 1);
         KeepPossible(run, ask.newAbility, ask.deleteAbility);
         run.MergeAbilityData(ask.newAbility, ask.deleteAbility);
         run.stageData.newAbility.Clear();

@@ -40,7 +40,8 @@ static class Shopping
             Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
         if (withTicket || state == OfferState.Free)
         {
-            Refusal.Unless(offer.PriceTicketItemID != 0 && offer.PriceTicketItemCount > 0);
+            Refusal.Unless(offer.PriceTicketItemID != 0);
+            Refusal.Unless(offer.PriceTicketItemCount > 0);
             my.Take(offer.PriceTicketItemID, offer.PriceTicketItemCount);
         }
         else

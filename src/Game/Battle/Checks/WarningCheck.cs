@@ -45,7 +45,7 @@ static class WarningCheck
             return $"a foe's blow of more than {HardestUnmarkedBlow} times its attack needs a mark (eIndicator)";
         if (placed.Step is TimeScript_SpawnProjectile shot)
             return shot.projectile.initialSpeed > FastestUnmarkedShot
-                ? $"a foe's shot faster than {FastestUnmarkedShot} a second needs a mark (eIndicator)"
+                ? $"a foe's shot faster than {FastestUnmarkedShot} a second needs a mark (eIndicator): mark it, or slow it down"
                 : null;
         return placed.Holder == ScriptHolder.Skill ? TooShort("its wind-up", placed.Step.time / pace, NipWayOut) : null;
     }
