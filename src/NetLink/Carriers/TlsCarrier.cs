@@ -69,7 +69,10 @@ public sealed class TlsCarrier : ICarrier
     {
         var listener = LoopbackOnly ? new(IPAddress.Loopback, port) : TcpListener.Create(port);
         try { listener.Start(); }
-        catch (SocketException e) { throw new IOException($"Port {port} can't be opened: {e.Message}", e); }
+        catch (SocketException e)
+        {
+            throw new IOException($"Port {port} can't be opened. Is another server running? {e.Message}", e);
+        }
         // The socket is taken now: asked after its stop, the listener would open a new one that nobody closes.
         _ = Accept(listener.Server, arrived);
         return new Listener(listener);

@@ -35,7 +35,8 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         try
         {
             answer = Carry(from, kind, json);
-            Debug.Log($"{kind.Name} {from.AccountUID} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+            double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            Debug.Log($"{kind.Name} of account {from.AccountUID}: {took:0.0} ms");
         }
         catch (Refusal refusal) { answer = kind.Refuse(refusal, from.AccountUID); }
         catch (JsonException e)

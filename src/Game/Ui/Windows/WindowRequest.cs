@@ -10,7 +10,7 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class WindowRequest
 {
-    /// <summary>Sends a request with these two callbacks, as every Send_ of the session takes them.</summary>
+    /// <summary>Sends a request with these two callbacks, as most Send_ of the session take them.</summary>
     public delegate void Sender(Action<BaseACK> onAnswer, Action onFail);
 
     /// <summary>Sends a request that a short break has paid for, with the record of that break.</summary>
