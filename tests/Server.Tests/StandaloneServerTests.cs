@@ -140,6 +140,20 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
     }
 
     [Fact]
+    public void The_log_names_the_account_that_a_second_sign_in_throws_out()
+    {
+        var device = Guid.NewGuid().ToString("N");
+        var first = server.SignIn(device: device);
+        var log = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Note(LogEntry entry) => log.Enqueue(entry.Message);
+        Log.Written += Note;
+        server.SignIn(device: device);
+        var expected = $"Account {first.Way.AccountUID} left the Game endpoint. Replaced";
+        Assert.True(SpinWait.SpinUntil(() => log.Any(line => line.StartsWith(expected)), TimeSpan.FromSeconds(30)));
+        Log.Written -= Note;
+    }
+
+    [Fact]
     public void An_unreadable_message_is_refused_and_its_text_stays_out_of_the_log()
     {
         var player = server.SignIn();

@@ -34,8 +34,8 @@ public sealed class LoopbackServer : IDisposable
     public ICarrier Carrier { get; }
     public HttpClient Web { get; }
 
-    internal RemoteClient SignIn(string country = "", string email = "") =>
-        RemoteClient.SignIn(Carrier, EntryPort, TokenOf, country: country, email: email);
+    internal RemoteClient SignIn(string country = "", string email = "", string device = "") =>
+        RemoteClient.SignIn(Carrier, EntryPort, TokenOf, country: country, email: email, device: device);
 
     string TokenOf(string device)
     {

@@ -79,12 +79,13 @@ sealed class RemoteClient
 
     /// <summary>Signs a new guest in, with the whole way from the start.</summary>
     /// <param name="tokenOf">Asks the app-information service.</param>
+    /// <param name="device">Whoever comes with a device again gets its account; empty = a new one.</param>
     /// <param name="gamePort">The port of the game server; 0 = where the server sends him.</param>
     public static RemoteClient SignIn(
         ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0,
-        string country = "", string email = "")
+        string country = "", string email = "", string device = "")
     {
-        var device = Guid.NewGuid().ToString("N");
+        if (device == "") device = Guid.NewGuid().ToString("N");
         var id = new ExternalLoginID(device, ELoginChannelCode.Guest, email);
 
         var entry = new RemoteClient(carrier, entryPort);
