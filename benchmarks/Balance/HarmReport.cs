@@ -10,7 +10,8 @@ static class HarmReport
 
     public static void Print(IEnumerable<Played> played)
     {
-        foreach (var chapter in played.GroupBy(run => (run.Trial.Series, run.Trial.Chapter)).OrderBy(group => group.Key))
+        var chapters = played.GroupBy(run => (run.Trial.Series, run.Trial.Chapter)).OrderBy(runs => runs.Key);
+        foreach (var chapter in chapters)
             Print($"{chapter.Key.Series}, chapter {chapter.Key.Chapter}", [.. chapter.Select(run => run.Outcome)]);
     }
 
@@ -20,12 +21,17 @@ static class HarmReport
         string fell = string.Join(", ", falls.Select(stage => $"{stage.Count()} in stage {stage.Key}"));
         Console.WriteLine($"{title}: {runs.Count(run => run.IsWon)} of {runs.Count} won; fell: {fell}");
 
-        var moves = runs.SelectMany(run => run.Stages).SelectMany(SharesOf)
-            .GroupBy(blows => blows.Move, blows => blows.Of).Select(move => (Move: move.Key, Of: Blows.Sum(move))).ToList();
+        var moves = runs.SelectMany(run => run.Stages)
+            .SelectMany(SharesOf)
+            .GroupBy(blows => blows.Move, blows => blows.Of)
+            .Select(move => (Move: move.Key, Of: Blows.Sum(move)))
+            .ToList();
         float all = moves.Sum(move => move.Of.Harm);
         foreach (var (move, of) in moves.OrderByDescending(move => move.Of.Harm).Take(MovesTold))
-            Console.WriteLine(
-                $"  {of.Harm / all,4:P0} {move}, {of.Harm / of.Count:P0} of all health a blow, {of.Hardest:P0} at most");
+        {
+            string blow = $"{of.Harm / of.Count:P0} of all health a blow, {of.Hardest:P0} at most";
+            Console.WriteLine($"  {of.Harm / all,4:P0} {move}, {blow}");
+        }
     }
 
     /// <summary>What each move did to the hero, in parts of his health.</summary>

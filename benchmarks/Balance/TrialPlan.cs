@@ -48,7 +48,8 @@ static class TrialPlan
                 yield return new($"first.{name}", bot, EHeroType.eQuessa, 1, newHero, seed);
             foreach (int seed in Seeds(later)) yield return Typical($"later.{name}", bot, seed, 2..normal);
             foreach (int seed in Seeds(grown)) yield return Typical($"grown.{name}", bot, seed, 2..normal, Ahead);
-            foreach (int seed in Seeds(hard)) yield return Typical($"hard.{name}", bot, seed, (normal + 1)..(2 * normal));
+            foreach (int seed in Seeds(hard))
+                yield return Typical($"hard.{name}", bot, seed, (normal + 1)..(2 * normal));
             foreach (int seed in Seeds(boss))
                 yield return Typical($"boss.{name}", bot, seed, 1..normal) with { IsDuel = true };
         }

@@ -40,8 +40,9 @@ public sealed class WindowInputTests
         static void ClickWithinThisFrame()
         {
             const string Step = "mousemove_relative 40 0";
-            using var mouse = Process.Start("xdotool",
-                $"search --name ^Clicks$ mousemove --window %1 100 200 click 1 {Step} click 1 {Step} click 1 click 3 click 3");
+            const string Clicks = $"click 1 {Step} click 1 {Step} click 1 click 3 click 3";
+            using var mouse =
+                Process.Start("xdotool", $"search --name ^Clicks$ mousemove --window %1 100 200 {Clicks}");
             mouse.WaitForExit();
         }
     }

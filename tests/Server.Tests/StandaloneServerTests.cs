@@ -165,7 +165,8 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         var forged = stranger.Try<LOGIN_ACK>(nameof(LOGIN_REQ), """{"\nforged line":?}""");
         var withNull = player.Try<MAKE_ITEM_ACK>(nameof(MAKE_ITEM_REQ), WithList(player, "materals", 1, "null"));
         Stranger().Send("""{"forged line":?}""");
-        const string WhyHeIsGone = "Account 0 left the Game endpoint. BadMessage: A message that can't be read at line 0";
+        const string WhyHeIsGone =
+            "Account 0 left the Game endpoint. BadMessage: A message that can't be read at line 0";
         Assert.True(SpinWait.SpinUntil(() => log.Any(line => line.StartsWith(WhyHeIsGone)), TimeSpan.FromSeconds(30)));
         Log.Written -= Note;
 

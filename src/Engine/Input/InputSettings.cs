@@ -26,10 +26,12 @@ public sealed class InputSettings : DataAsset
     [Authored] public Dictionary<string, List<Key>> buttons = [];
 
     public List<Key> KeysOf(string button) =>
-        buttons.GetValueOrDefault(button) ?? throw new ArgumentException($"The input settings have no button \"{button}\"");
+        buttons.GetValueOrDefault(button)
+        ?? throw new ArgumentException($"The input settings have no button \"{button}\"");
 
     internal KeyAxis AxisOf(string name) =>
-        axes.GetValueOrDefault(name) ?? throw new ArgumentException($"The input settings have no axis \"{name}\"");
+        axes.GetValueOrDefault(name)
+        ?? throw new ArgumentException($"The input settings have no axis \"{name}\"");
 
     internal bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= tapReach * Screen.Width / 1080;
 }

@@ -8,6 +8,9 @@ public static class Bezier
     public static Vector3 Cubic(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float part)
     {
         float rest = 1 - part;
-        return rest * rest * rest * a + 3 * rest * rest * part * b + 3 * rest * part * part * c + part * part * part * d;
+        return rest * rest * rest * a
+            + 3 * rest * rest * part * b
+            + 3 * rest * part * part * c
+            + part * part * part * d;
     }
 }

@@ -18,7 +18,8 @@ public static class Smoothing
     }
 
     /// <inheritdoc cref="SmoothedToward(float, float, ref float, float, float)"/>
-    public static Vector3 SmoothedToward(this Vector3 from, Vector3 target, ref Vector3 velocity, float time, float seconds)
+    public static Vector3 SmoothedToward(
+        this Vector3 from, Vector3 target, ref Vector3 velocity, float time, float seconds)
     {
         if (seconds <= 0) return from;
         float pull = 2 / MathF.Max(0.0001f, time), fade = MathF.Exp(-pull * seconds);

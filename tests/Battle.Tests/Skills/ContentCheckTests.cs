@@ -50,9 +50,11 @@ public class ContentCheckTests
         "faster than 5")]
     [InlineData($$""" "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } """, "")]
     [InlineData($$""" "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Large}} } """, "needs 0.97 s")]
-    [InlineData($$""" "emitter": { "emitter": { "lifeTime": 1, "timeScript": { "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } } } } """,
+    [InlineData(""" "emitter": { "emitter": { "lifeTime": 1, "timeScript": { """
+        + $$""" "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } } } } """,
         "lasts 0.36 s")]
-    [InlineData(""" "emitter": { "emitter": { "timeScript": { "command": { "effector": { "kind": "TargetEffectorAsset_Heal" } } } } } """,
+    [InlineData(""" "emitter": { "emitter": { "timeScript": { """
+        + """ "command": { "effector": { "kind": "TargetEffectorAsset_Heal" } } } } } """,
         "ignores the pick")]
     [InlineData(""" "command": { "effector": { "kind": "TargetEffectorAsset_SpawnSelf" } } """, "multiply")]
     [InlineData(""" "fx": { "fxInfo": { "objFX": "effect/Fire", "IgnoreCancel": true } } """, "nothing would stop it")]

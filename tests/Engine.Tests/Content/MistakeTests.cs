@@ -19,14 +19,16 @@ public class MistakeTests
         """It(1,28): There is no layer "Defalt". Did you mean "Default"?""")]
     [InlineData("""{ "object": "It", "components": { "Creatur": {} } }""",
         """It(1,46): There is no component "Creatur". Did you mean "Creature"?""")]
-    [InlineData("""{ "kind": "Creature", "mood": "wild", "head": "#Hed", "knob": "#Head", "children": [ { "object": "Head" } ] }""",
+    [InlineData("""{ "kind": "Creature", "mood": "wild", "head": "#Hed", "knob": "#Head","""
+        + """ "children": [ { "object": "Head" } ] }""",
         """It(1,31): There is no Mood "wild". Did you mean "Wild"?""",
         """It(1,47): There is no object "Hed" here. Did you mean "Head"?""",
         "It(1,63): Head has no Knob; it has Placement")]
     [InlineData("""{ "kind": "Creature", "size": [1, 2], "colour": "red" }""",
         "It(1,31): Expected [x, y, z], found a list",
         "It(1,49): Expected a colour")]
-    [InlineData("""{ "object": "It", "active": "yes", "children": { "object": "Head" }, "components": [ "Knob" ], "tag": "a", "tag": "b" }""",
+    [InlineData("""{ "object": "It", "active": "yes", "children": { "object": "Head" },"""
+        + """ "components": [ "Knob" ], "tag": "a", "tag": "b" }""",
         """It(1,108): "tag" is written twice here""",
         """It(1,29): Expected true or false, found "yes" """,
         "It(1,48): Expected a list [ … ], found a record",
@@ -36,12 +38,14 @@ public class MistakeTests
         "Round(1,45): A template can't use itself: lib/It > lib/Round > lib/It")]
     [InlineData("""{ "kind": "Creature", "offspring": { "use": "lib/It" } }""",
         "It(1,45): A template can't use itself")]
-    [InlineData("""{ "kind": "Panel", "children": [ { "object": "K", "as": "knobOK" }, { "object": "K", "as": "knobOk" } ] }""",
+    [InlineData("""{ "kind": "Panel", "children": [ { "object": "K", "as": "knobOK" }, """
+        + """{ "object": "K", "as": "knobOk" } ] }""",
         """It(1,57): Panel has no field "knobOK". Did you mean "knobOk"?""",
         "It(1,92): knobOk has no Knob")]
     [InlineData("""{ "kind": "Panel", "children": [ { "kind": "Knob", "pressed": "OnOk" } ] }""",
         """It(1,63): Knob has no method "OnOk" for content""")]
-    [InlineData("""{ "kind": "Panel", "components": { "Knob": { "pressed": ["OnOK", "OnPage", "OnPage(x)", "OnOk(1)", "#.Enabled(true)"] } } }""",
+    [InlineData("""{ "kind": "Panel", "components": { "Knob": """
+        + """{ "pressed": ["OnOK", "OnPage", "OnPage(x)", "OnOk(1)", "#.Enabled(true)"] } } }""",
         """It(1,58): Panel has no method "OnOK" for content. Did you mean "OnOk"?""",
         """It(1,66): OnPage takes a whole number: write it as in "OnPage(value)" """,
         "It(1,76): Expected a whole number, found x",

@@ -74,9 +74,11 @@ public class PatternTests
     [InlineData("""{ "use": "lib/Shot", "t": 2 }""", "2@0.6|pop_1|1")]
     [InlineData("""{ "use": "lib/Shot", "t": 2, "r": 2, "sounds": "own" }""", "2@1.6|own|1")]
     [InlineData("""{ "use": "lib/Row", "n": 2 }""", "-0.1@1.6 2.9@1.6|pop_2 pop_2|1")]
-    [InlineData("""{ "use": [{ "use": "lib/Shot", "t": 1 }, { "use": "lib/Row", "n": 1 }], "sounds": "own", "origin": [4, 5, 6] }""",
+    [InlineData("""{ "use": [{ "use": "lib/Shot", "t": 1 }, { "use": "lib/Row", "n": 1 }],"""
+        + """ "sounds": "own", "origin": [4, 5, 6] }""",
         "1@0.6 -0.1@0.6|pop_1 pop_1 own|4")]
-    [InlineData("""{ "shots": [{ "each": "at, i", "of": [[1, 0, 0], [5, 0, 0]], "place": "$at", "time": "$(-(i + at[0]) / 2)" }, {}] }""",
+    [InlineData("""{ "shots": [{ "each": "at, i", "of": [[1, 0, 0], [5, 0, 0]],"""
+        + """ "place": "$at", "time": "$(-(i + at[0]) / 2)" }, {}] }""",
         "-0.5@1 -3@5 0@0||0")]
     [InlineData("""{ "shots": { "each": "s", "of": [{ "t": 7 }], "time": "$(s.t % 4)" }, "sounds": ["$$1", "$ 2"] }""",
         "3@0|$1 $ 2|0")]

@@ -62,7 +62,8 @@ static class ComebackVisits
         Letter(2, 26002, 3, ("Drink this while it is hot", "식기 전에 마셔요"),
             (@"Quessa skips breakfast.\nLove, Grandmother", @"퀘사는 아침을 안 먹어요.\n사랑하는 할머니가")),
         Letter(3, ItemInfoManager.ITEMID_TICKET, 10, ("Psst, over here", "저기요, 여기요"),
-            ("I live two hills further on and need a friend to boast to. My code is 7C41E09A. Type it in and we both feel better.",
+            ("I live two hills further on and need a friend to boast to. "
+                + "My code is 7C41E09A. Type it in and we both feel better.",
              "언덕 두 개 너머에 사는데 자랑할 친구가 필요해요. 제 코드: 7C41E09A. 넣어 주시면 우리 둘 다 기분이 좋아질 거예요.")),
         Letter(4, 29014, 1, ("Socks, and something better", "양말, 그리고 더 좋은 것"),
             ("The socks got lost in the post. This did not.", "양말은 오다가 잃어버렸는데, 이건 무사히 왔어요.")),

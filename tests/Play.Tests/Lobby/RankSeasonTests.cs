@@ -101,7 +101,8 @@ public sealed class RankSeasonTests : IDisposable
         player.Give(Gems, 100);
         player.Press(Panel.listBoxSlot[0]);
         player.PassTime(TimeSpan.FromMinutes(100));
-        Assert.Equal(("18", true), (Panel.popupUI.btnOpenByCash.lines[0].amount.Content, Panel.popupUI.btnOpenByAds.IsOn));
+        Assert.Equal("18", Panel.popupUI.btnOpenByCash.lines[0].amount.Content);
+        Assert.True(Panel.popupUI.btnOpenByAds.IsOn);
         long gems = Owned(Gems);
         player.DoubleClick(Panel.popupUI.btnOpenByCash);
         player.CloseReveal();

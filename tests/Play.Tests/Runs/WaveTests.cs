@@ -117,7 +117,8 @@ public sealed class WaveTests : IDisposable
             { "kind": "StageSpawnGroup", "active": false, "children": [{ "object": "Variant", "children": [
               { "kind": "StageSpawnUnitHolder", "position": [-3, 0, 4], "customType": "soft" },
               { "kind": "StageSpawnUnitHolder", "customType": "unknown" },
-              { "kind": "StageSpawnUnitHolder", "position": [3, 0, 4], "spawnType": "HeroClass", "eHeroClass": "eSniper" }
+              { "kind": "StageSpawnUnitHolder", "position": [3, 0, 4],
+                "spawnType": "HeroClass", "eHeroClass": "eSniper" }
             ] }] },
             { "kind": "StageSpawnGroup", "active": false },
             { "kind": "StageSpawnPool", "active": false,

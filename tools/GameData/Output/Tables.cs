@@ -77,7 +77,8 @@ sealed class Tables
     public IEnumerable<(string Path, string Content)> Files() =>
     [
         .. All.Select(table => ($"exampleproject_data/{table.Name}.json", table.ToJson())),
-        .. Localized.Languages.Select(language => ($"exampleproject_localization/{language}/Tables.txt", TextsIn(language))),
+        .. Localized.Languages.Select(
+            language => ($"exampleproject_localization/{language}/Tables.txt", TextsIn(language))),
     ];
 
     string TextsIn(string language) =>

@@ -107,7 +107,8 @@ static class Heroes
     public static readonly Hero Tavor = new(eTavor, "hero_duellist",
         new()
         {
-            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
+            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190,
+            def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
             critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5, moveSpeed = 360,
         },
         new() { hp = 105, atk_p = 10 },

@@ -63,7 +63,8 @@ static class Stages
 
     /// <param name="chapterNo">The chapter's number in its world, from 0 on.</param>
     /// <param name="depth">The chapter's number through all worlds, from 0 on.</param>
-    static void Add(Tables to, EDifficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
+    static void Add(
+        Tables to, EDifficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
     {
         int no = chapterNo * Worlds.StagesOfChapter + stage;
         bool isHard = difficulty == EDifficulty.eHard;

@@ -35,7 +35,8 @@ static class Worlds
     [
         new(EWorld.eWorld1, "world_corvane", "ui/worlds/corvane",
             ("Corvane Wood", "코르베인 숲"),
-            ("Sunny, mossy, and full of goblins who only borrow things. King Barkbeard took the first piece of the lantern to read by.",
+            ("Sunny, mossy, and full of goblins who only borrow things. "
+                + "King Barkbeard took the first piece of the lantern to read by.",
              "햇살 좋고 이끼 푹신한 숲. 고블린들은 훔치는 게 아니라 빌리는 거래요. 나무수염 왕은 책을 읽으려고 등불 한 조각을 가져갔어요."),
             [
                 new("Goblin_Picnic", ("monster_goblin", 9))
@@ -59,13 +60,15 @@ static class Worlds
                 new(("The Borrowed Picnic", "빌려 간 소풍"), 1, 37.6f, "Boss_Chief_Borrow"),
                 new(("Mind the Boars", "멧돼지 조심"), 3.4f, 39.1f, "Boss_Bristleback"),
                 new(("Dessert Fights Back", "디저트의 반격"), 4.3f, 40.2f, "Boss_Grand_Pudding"),
-                new(("Lights Out, Moths In", "불 끄면 나방"), 5.9f, 41.2f, "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
+                new(("Lights Out, Moths In", "불 끄면 나방"), 5.9f, 41.2f,
+                    "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
                 new(("A Word with the King", "왕과의 면담"), 7, 41.7f, "Boss_King_Barkbeard"),
             ]),
 
         new(EWorld.eWorld2, "world_oslith", "ui/worlds/oslith",
             ("Oslith Ruins", "오슬리스 유적"),
-            ("Old stones, long stairs and a Sphinx who has run out of riddles. She keeps the second piece as a night light.",
+            ("Old stones, long stairs and a Sphinx who has run out of riddles. "
+                + "She keeps the second piece as a night light.",
              "오래된 돌, 긴 계단, 그리고 수수께끼가 떨어진 스핑크스. 두 번째 조각은 그녀의 수면등이 됐어요."),
             [
                 new("Digger_Court", ("monster_burrower", 6), ("monster_goblin", 5)),
@@ -101,7 +104,8 @@ static class Worlds
                 new("Ice_Bridge", ("monster_heavy", 3), ("monster_archer", 7)),
                 new("Cracked_Lake", ("monster_burrower", 7), ("monster_boar", 3)),
                 new("Fog_Bell", ("monster_summoner", 2), ("monster_moth", 7), ("monster_lobber", 3)),
-                new("Last_Lantern", ("monster_turret", 2), ("monster_heavy", 3), ("monster_healer", 2), ("monster_biter", 6)),
+                new("Last_Lantern",
+                    ("monster_turret", 2), ("monster_heavy", 3), ("monster_healer", 2), ("monster_biter", 6)),
             ],
             new("Angel_Skating", ("monster_moth", 5)),
             [

@@ -60,7 +60,8 @@ public sealed class Bundle
 
     /// <summary>The name of the scene that a file of the bundle describes; null for other files.</summary>
     internal static string? SceneIn(string file) =>
-        file.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase) && file.EndsWith(".jsonc", StringComparison.Ordinal)
+        file.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase)
+        && file.EndsWith(".jsonc", StringComparison.Ordinal)
             ? Path.GetFileNameWithoutExtension(file)
             : null;
 

@@ -94,7 +94,10 @@ sealed class PackedFiles : FileSet, IDisposable
             writer.Write(files.Count);
             foreach (var (name, content) in files)
             {
-                writer.Write(name); writer.Write(start); writer.Write(content.Length); writer.Write(Checksum.Of(content));
+                writer.Write(name);
+                writer.Write(start);
+                writer.Write(content.Length);
+                writer.Write(Checksum.Of(content));
                 start += content.Length;
             }
             return bytes.ToArray();

@@ -54,8 +54,10 @@ static class CallReader
             throw Mistakes.Unknown(node, $"{candidates[0].GetType().Name} has no method \"{method}\" for content",
                 method, candidates.SelectMany(c => Kind.Of(c).Methods.Keys));
         if (able.Length > 1 && able[0] is Component)
-            throw Mistakes.At(node,
-                $"Several components have \"{method}\": say which one, as in \"{target}:{able[^1].GetType().Name}.{method}\"");
+        {
+            string example = $"{target}:{able[^1].GetType().Name}.{method}";
+            throw Mistakes.At(node, $"Several components have \"{method}\": say which one, as in \"{example}\"");
+        }
         return (able[0], Kind.Of(able[0]).Methods[method]);
     }
 

@@ -13,8 +13,9 @@ static class References
 
     public static object Read(Type type, ContentNode node, Context at)
     {
-        if (node.Kind == NodeKind.Text)
-            return node.Text.StartsWith('#') ? Inside(type, node.Text[1..], node, at.Scope) : Asset(type, node.Text, node);
+        if (node.Kind == NodeKind.Text && node.Text.StartsWith('#'))
+            return Inside(type, node.Text[1..], node, at.Scope);
+        if (node.Kind == NodeKind.Text) return Asset(type, node.Text, node);
         if (node.Kind == NodeKind.Record && Media.Of(type) is null)
             return Part(TreeReader.ReadInline(node, at.Scope), type, node);
         throw Mistakes.At(node, $"Expected the path of a {type.Name}, found {node}");

@@ -20,8 +20,9 @@ sealed class MeshInFile(ContentFile? file, int start, int vertexCount, int index
         var bytes = memory.Span;
         // What can't be read has been reported, and stays invisible.
         if (!Read(bytes)) return Mesh.Of<ModelVertex>([], []);
-        return Mesh.Of<ModelVertex>(
-            MemoryMarshal.Cast<byte, ModelVertex>(bytes[..IndicesAt]), MemoryMarshal.Cast<byte, uint>(bytes[IndicesAt..]));
+        var vertices = MemoryMarshal.Cast<byte, ModelVertex>(bytes[..IndicesAt]);
+        var indices = MemoryMarshal.Cast<byte, uint>(bytes[IndicesAt..]);
+        return Mesh.Of<ModelVertex>(vertices, indices);
     }
 
     /// <summary>Reads the triangles into memory, for those who need the same piece again and again.</summary>

@@ -21,7 +21,9 @@ static unsafe partial class NoWindow
     static void Hear(int level, sbyte* text, sbyte* values)
     {
         if (Failure().Match(Logging.GetLogMessage((nint)text, (nint)values)) is not { Success: true } failure) return;
-        Console.Error.WriteLine($"No window can be opened ({failure.Groups[1]}). The game needs a display with OpenGL 3.3; "
+        Console.Error.WriteLine(
+            $"No window can be opened ({failure.Groups[1]}). "
+            + "The game needs a display with OpenGL 3.3; "
             + "on a machine without a screen start it below a virtual one, as in: xvfb-run -a ./play");
         Environment.Exit(1);
     }

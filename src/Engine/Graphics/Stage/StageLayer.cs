@@ -40,7 +40,8 @@ sealed class StageLayer
 
     /// <summary>Renders the painting again if the camera or the quality has changed, or where the stage has.</summary>
     /// <returns>Whether all of it was painted.</returns>
-    public bool Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
+    public bool Prepare(
+        Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
     {
         var subject = new Subject(
             scenery, camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far,
@@ -121,7 +122,10 @@ sealed class StageLayer
         var half = (scenery.layout?.Size ?? default) / 2;
         for (int i = 0; i < 8; i++)
         {
-            var end = new Vector3((i & 1) == 0 ? half.X : -half.X, (i & 2) == 0 ? 0 : Height, (i & 4) == 0 ? half.Y : -half.Y);
+            var end = new Vector3(
+                (i & 1) == 0 ? half.X : -half.X,
+                (i & 2) == 0 ? 0 : Height,
+                (i & 4) == 0 ? half.Y : -half.Y);
             float seen =
                 Vector3.TransformNormal(scenery.Placement.PointToWorld(end), camera.ToView).Y * camera.PixelsPerUnit;
             bottom = Math.Min(bottom, (int)MathF.Floor(seen));

@@ -48,8 +48,11 @@ public sealed class Light : Component
     {
         var shine = Vector4.Zero;
         foreach (var light in active)
-            if (light.kind == LightKind.Point && 1 - Vector3.Distance(light.Position, place) / light.range is > 0 and var near)
-                shine += (Vector4)light.colour * near * near;
+        {
+            if (light.kind != LightKind.Point) continue;
+            float near = 1 - Vector3.Distance(light.Position, place) / light.range;
+            if (near > 0) shine += (Vector4)light.colour * near * near;
+        }
         return shine;
     }
 

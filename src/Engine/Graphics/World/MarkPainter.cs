@@ -97,6 +97,7 @@ sealed class MarkPainter
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         Vertex Corner(float x, float y) =>
             new(middle + right * x + ahead * y, new(x, y), half, colour, new((int)shape, fill));
-        mesh.AddQuad(Corner(-half.X, -half.Y), Corner(half.X, -half.Y), Corner(half.X, half.Y), Corner(-half.X, half.Y));
+        mesh.AddQuad(
+            Corner(-half.X, -half.Y), Corner(half.X, -half.Y), Corner(half.X, half.Y), Corner(-half.X, half.Y));
     }
 }

@@ -34,7 +34,11 @@ public abstract class BuffAsset : RuntimeClonedAsset
         {
             bool isKept = ePlayType == BuffFXPlayType.Keep;
             if (isKept != FXHandler.Loops(objFX))
-                yield return isKept ? $"{objFX.Name} is kept, so it must loop" : $"{objFX.Name} loops, so it would never end";
+            {
+                yield return isKept
+                    ? $"{objFX.Name} is kept, so it must loop"
+                    : $"{objFX.Name} loops, so it would never end";
+            }
         }
     }
 

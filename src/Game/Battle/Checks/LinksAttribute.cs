@@ -1,6 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>On a record's links: the members that it reads through them. A link to any other would do nothing.</summary>
+/// <summary>
+/// Names the members of a record that may be linked to parameters. The record reads no other member through its links,
+/// so a link to another one is a mistake.
+/// </summary>
 public sealed class LinksAttribute(params string[] members) : FieldRuleAttribute
 {
     public override IEnumerable<string> FindMistakes(object value) =>

@@ -10,7 +10,8 @@ public sealed class PlaysOnceAttribute : FieldRuleAttribute
 
     static SceneObject? FindLoop(object value)
     {
-        if (value is AudioInstance sound) return sound.Object.Get<AudioSource>() is { loop: true } ? sound.Object : null;
+        if (value is AudioInstance sound)
+            return sound.Object.Get<AudioSource>() is { loop: true } ? sound.Object : null;
         var effect = value as SceneObject ?? ((FXInfoBase)value).objFX;
         return effect && FXHandler.Loops(effect) ? effect : null;
     }

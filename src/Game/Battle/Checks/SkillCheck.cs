@@ -68,7 +68,8 @@ static class SkillCheck
 
         if (volume.lifeTime <= volume.watingTime.max + Clock.PhysicsStep)
             yield return "the volume ends before it can hit: lifeTime must outlast watingTime by more than 0.02 s";
-        bool followsHits = placed is { Holder: ScriptHolder.ProjectileEvent or ScriptHolder.ProjectileEnd, Spawner.Harm: not null };
+        bool followsHits = placed
+            is { Holder: ScriptHolder.ProjectileEvent or ScriptHolder.ProjectileEnd, Spawner.Harm: not null };
         if (followsHits && volume is { UseOwnDamageList: false, damage.hitCount: not 0 })
             yield return "the shot's victims count against this volume's hitCount: set UseOwnDamageList or hitCount 0";
     }
@@ -117,7 +118,8 @@ static class SkillCheck
             || (placed.Holder == ScriptHolder.Skill && skill.animationName != "");
         bool endsWithHolder = placed.Holder != ScriptHolder.Skill
             && effect is { AttachToTransform: true }
-            && effect.createTransform.pivot is RelativeTransform.PivotType.Parent or RelativeTransform.PivotType.ParentGround;
+            && effect.createTransform.pivot
+                is RelativeTransform.PivotType.Parent or RelativeTransform.PivotType.ParentGround;
         if (!endsWithHolder && (effect.IgnoreCancel || !isCancelled))
             yield return $"the effect {effect.objFX.Name} loops and nothing would stop it: give it a Duration";
     }

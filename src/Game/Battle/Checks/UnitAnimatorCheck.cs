@@ -6,7 +6,8 @@ sealed class UnitAnimatorCheck(AnimatorData data, ModelData? figure)
     /// <summary>Crowd control may put any foe into these states, and into no others.</summary>
     public static readonly string[] ControlStates = ["Stun", "Freeze"];
 
-    readonly List<AnimatorState> states = data.layers.FirstOrDefault()?.states.FindAll(state => state.IsFor(figure)) ?? [];
+    readonly List<AnimatorState> states =
+        data.layers.FirstOrDefault()?.states.FindAll(state => state.IsFor(figure)) ?? [];
 
     public AnimatorState? Find(string name) => states.Find(state => state.name == name);
 

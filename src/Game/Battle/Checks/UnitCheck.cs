@@ -36,7 +36,10 @@ public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSki
         ];
         var skills = assets.OfType<BattleSkillAsset>().Select(asset => asset.skill).Distinct().ToList();
         for (int i = 0; i < skills.Count; i++)
-            skills.AddRange([.. skills[i].timeScript.combo.Select(step => step.comboInfo.skillAsset.skill).Except(skills)]);
+        {
+            var followUps = skills[i].timeScript.combo.Select(step => step.comboInfo.skillAsset.skill);
+            skills.AddRange([.. followUps.Except(skills)]);
+        }
         return skills;
     }
 
@@ -62,7 +65,8 @@ public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSki
 
         float end = Math.Min(seconds * state.speed - HeadStart, followUp?.ActionTime * state.speed ?? float.MaxValue);
         foreach (var step in skill.timeScript.GetAllScripts().Where(step => step.time > end))
-            ContentCheck.TellAt(step, $"the step at {step.time:0.##} s never fires: \"{state.name}\" ends at {end:0.##} s");
+            ContentCheck.TellAt(
+                step, $"the step at {step.time:0.##} s never fires: \"{state.name}\" ends at {end:0.##} s");
 
         foreach (var step in skill.timeScript.fx.Where(step => IsCutShort(step, end)))
             ContentCheck.TellAt(step, $"the effect is stopped when \"{state.name}\" ends: it needs IgnoreCancel");
@@ -71,11 +75,14 @@ public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSki
     }
 
     static bool IsCutShort(TimeScript_SpawnFX step, float end) =>
-        step.fxInfo is { IgnoreCancel: false, Duration: > 0 and var duration } && step.time + duration > end + HitTolerance;
+        step.fxInfo is { IgnoreCancel: false, Duration: > 0 and var duration }
+        && step.time + duration > end + HitTolerance;
 
     void CheckStrike(SkillInfo skill, AnimatorState state)
     {
-        var blows = ScriptWalk.Of(skill).Where(placed => placed is { Holder: ScriptHolder.Skill, Harm: not null }).ToList();
+        var blows = ScriptWalk.Of(skill)
+            .Where(placed => placed is { Holder: ScriptHolder.Skill, Harm: not null })
+            .ToList();
         if (blows.Count == 0 || animator.ClipOf(state)?.Mark("hit", -1) is not (>= 0 and var hit)) return;
         if (blows.Exists(blow => Math.Abs(blow.Step.time - hit) <= HitTolerance)) return;
 

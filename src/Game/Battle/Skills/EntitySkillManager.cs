@@ -121,8 +121,10 @@ public sealed partial class EntitySkillManager
     BattleSkillAsset? SkillByRule()
     {
         foreach (var selector in listSkillSelector)
-            if (selector.SelectSkill(myEntity, myEntity.target) is { } skill && autoSkillLimit?.Contains(skill) != false)
-                return skill;
+        {
+            if (selector.SelectSkill(myEntity, myEntity.target) is not { } skill) continue;
+            if (autoSkillLimit?.Contains(skill) != false) return skill;
+        }
         return null;
     }
 

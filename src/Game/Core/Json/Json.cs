@@ -41,7 +41,9 @@ public static class Json
     public static string PlaceOf(JsonException failure) =>
         $"line {failure.LineNumber ?? 0}, byte {failure.BytePositionInLine ?? 0}";
 
-    /// <summary>Does now, on any thread, the slow inspection of a class that its first reading or writing would do.</summary>
+    /// <summary>
+    /// Inspects a class ahead of its first reading or writing, which would be slow otherwise. Any thread may call it.
+    /// </summary>
     public static void Prepare(Type type)
     {
         options.MakeReadOnly();     // only then does it keep what it finds out

@@ -1,6 +1,9 @@
 namespace Velmora.Screens;
 
-/// <summary>The lines of the chat. There is no chat server: all of them are tips, told when it has been quiet.</summary>
+/// <summary>
+/// The lines of the chat. There is no chat server: all lines are tips, and a new one comes when it has been quiet for a
+/// while.
+/// </summary>
 public sealed class ClientChattingManager : MonoSingleton<ClientChattingManager>
 {
     const int KeptLines = 100, Tips = 5;

@@ -75,7 +75,8 @@ public sealed partial class HttpDownloadCore
     {
         // The file is written without a buffer, so that its length always equals the bytes received.
         var mode = localFileSize > 0 ? FileMode.Append : FileMode.Create;
-        using var file = new FileStream(fileInfo.localSavePath, mode, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+        using var file =
+            new FileStream(fileInfo.localSavePath, mode, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
         var buffer = new byte[BufferSize];
         int toCompare = seam.Length;
         while (true)

@@ -21,7 +21,10 @@ public sealed class PassiveSkillAsset_AddBuff : TargetedPassive, IChecked
     {
         if (passiveCheckAsset is not PassiveCheckAsset_OnOwn || useCount == 1) yield break;
         foreach (var buff in buffs.Where(buff => buff.stack > 1 || buff.mark != ""))
-            yield return $"OnOwn gives \"{buff.guid}\" again with each new passive: it must neither stack nor have a mark";
+        {
+            yield return $"OnOwn gives \"{buff.guid}\" again with each new passive: "
+                + "it must neither stack nor have a mark";
+        }
     }
 
     public override void ExtractBuffStat(int level, StatInfo targetStat)
