@@ -67,12 +67,15 @@ public sealed class CommandTests : IDisposable
             developer.Find<InputField>("itemid")!.Text = text;
             developer.Find<DropDown>("itemtype")!.Index = 2;
             developer.Press("submit");
-            Assert.Equal((4, AddItem.ETest.type3, ""), (command.itemid, command.itemtype, form.error.Content));
+            Assert.Equal(4, command.itemid);
+            Assert.Equal(AddItem.ETest.type3, command.itemtype);
+            Assert.Equal("", form.error.Content);
         }
 
         form.OnInputSubmit("nonsense");
         developer.Press("submit");
-        Assert.Equal((0, "cheat not found nonsense"), (form.paramRoot.ChildCount, form.error.Content));
+        Assert.Equal(0, form.paramRoot.ChildCount);
+        Assert.Equal("cheat not found nonsense", form.error.Content);
 
         Main.Register(new Velmora_AddItem());
         developer.ReturnToMenu();

@@ -76,31 +76,39 @@ public sealed class DevGameTests : IDisposable
         Assert.All(refused, line => Assert.False(Send(line)));
         Assert.False(Developer.Account.playData.IsValid());
 
-        Assert.True(Send($"Velmora_AddItem itemid {Gems} amount 7") && Send("Velmora_AddTicket"));
-        Assert.Equal((gems + 7, tickets + 10), (Owned(Gems), Owned(Tickets)));
-        Assert.True(Send("Velmora_AddExp eHeroType eAccount") && Send("Reset_Bingo") && Send("AllOpen"));
+        Assert.True(Send($"Velmora_AddItem itemid {Gems} amount 7"));
+        Assert.True(Send("Velmora_AddTicket"));
+        Assert.Equal(gems + 7, Owned(Gems));
+        Assert.Equal(tickets + 10, Owned(Tickets));
+        Assert.True(Send("Velmora_AddExp eHeroType eAccount"));
+        Assert.True(Send("Reset_Bingo"));
+        Assert.True(Send("AllOpen"));
         Assert.Equal(5, Developer.Account.account.dbAccount.AccountExp);
         Assert.All(Developer.Account.account.character.characters, hero => Assert.True(hero.IsOpen));
 
         Main.DoCommand("Velmora_ResetAccount");
         developer.UntilScene(DevGame.SceneName);
         developer.EnterLobby();
-        Assert.Equal((gold, gems), (Owned(Gold), Owned(Gems)));
+        Assert.Equal(gold, Owned(Gold));
+        Assert.Equal(gems, Owned(Gems));
 
         OpenConsole();
         Main.DoCommand("Velmora_Logout");
-        Assert.Equal((true, "eNone"), (Runtime.QuitAsked, Preferences.GetText("GameDef.ELoginChannelCode")));
+        Assert.True(Runtime.QuitAsked);
+        Assert.Equal("eNone", Preferences.GetText("GameDef.ELoginChannelCode"));
     }
 
     [Fact]
     public void A_stage_is_entered_with_full_health_and_has_the_tools()
     {
         OpenConsole();
-        Assert.True(Send("AllOpen") && Send($"Velmora_GoToStage charIndex {PlaceOfHero} stageNum 3"));
+        Assert.True(Send("AllOpen"));
+        Assert.True(Send($"Velmora_GoToStage charIndex {PlaceOfHero} stageNum 3"));
         ClientSession.Instance.Send_PLAY_GAME_REQ(false, newGame: false, default, default, default, 0, 0, 0);
         developer.UntilFighting();
         var hero = BattleScene.Instance!.myUnit!.statManager;
-        Assert.Equal((3, 1f), (Developer.Account.playData.stage, hero.hpRate));
+        Assert.Equal(3, Developer.Account.playData.stage);
+        Assert.Equal(1, hero.hpRate);
 
         developer.Until(Entity.HasActiveMonsters);
         developer.Press("cheatKill");

@@ -41,7 +41,8 @@ public class PlayersProgramTests
         ClientSession.Instance.Send_CHEAT_REQ(new Velmora_AddGold(), onFail: () => isRefused = true);
         player.Until(() => ClientSession.Instance.IsAtRest);
 
-        Assert.Equal((true, gold), (isRefused, inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD)));
+        Assert.True(isRefused);
+        Assert.Equal(gold, inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD));
         Assert.True(QASetting.Instance.settings.Monster.IsMoveEnable());
         Assert.False(UISystem.Instance.HasTemplate("UIPopup_Cheat"));
         Assert.False(Assets.HasScene("Range"));

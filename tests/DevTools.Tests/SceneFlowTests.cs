@@ -43,7 +43,8 @@ public class SceneFlowTests
         developer.Press("btnClose");
         developer.Press("btnBack");
         developer.Until(() => Scenes.Find<UIScene_Main>() is not null);
-        Assert.Equal((1, 0), (Count(UISystem.UIDef.EType.Scene), Count(UISystem.UIDef.EType.Popup)));
+        Assert.Equal(1, Count(UISystem.UIDef.EType.Scene));
+        Assert.Equal(0, Count(UISystem.UIDef.EType.Popup));
 
         foreach (var (answer, quits) in new[] { ("btnNo", false), ("btnYes", true) })
         {

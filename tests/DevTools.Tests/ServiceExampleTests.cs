@@ -38,7 +38,8 @@ public class ServiceExampleTests
         Patcher.Pause = true;
         developer.Until(() => Patch.textProgress.Content == "start");
         developer.Until(() => Patch.textProgress.Content.Contains('%'));
-        Assert.True(Patcher.Pause && Patch.sliderProgress.Value < 1);
+        Assert.True(Patcher.Pause);
+        Expect.Below(1, Patch.sliderProgress.Value);
         developer.Press("btnPause");
         developer.Until(() => Patch.textProgress.Content == "Complete");
         Assert.Equal(Samples(from), Samples(to));

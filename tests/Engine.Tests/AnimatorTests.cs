@@ -103,7 +103,9 @@ public class AnimatorTests
         a.Play("Attack", from: 0.01f);
         a.Advance(0.01f);
 
-        Assert.True(a.State().IsNamed("Attack") && a.State().Is("skill") && a.State().Length == 1);
+        Assert.True(a.State().IsNamed("Attack"));
+        Assert.True(a.State().Is("skill"));
+        Assert.Equal(1, a.State().Length);
         Assert.Equal(0.02, a.State().Time, 4);
         Assert.Equal(7, a.Settings<Note>()!.plain);
         Assert.Equal("left@Attack entered@Attack", Listener.Take());
@@ -189,7 +191,8 @@ public class AnimatorTests
 
         a.SetTrigger("fall");
         a.Advance(0.001f);
-        Assert.True(a.State().IsNamed("Die") && !a.GetBool("fall"));
+        Assert.True(a.State().IsNamed("Die"));
+        Assert.False(a.GetBool("fall"));
     }
 
     [Fact]
@@ -285,7 +288,7 @@ public class AnimatorTests
         Assert.Equal(0, a.SkinBones()[1].M11);
         a.Advance(1);
 
-        Assert.True(Vector3.Distance(new(9, 1, 0), hand.Position) < 1e-4f);
+        Expect.Near(new(9, 1, 0), hand.Position, 1e-4f);
         Assert.Equal("hit", Listener.Take());
         Assert.Same(hand, a.Bone("hand"));
         Assert.Null(a.Bone("tail"));
@@ -312,7 +315,8 @@ public class AnimatorTests
             seen.Add(a.SkinBones()[0].M42);
         }
         Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8], seen.Select(h => MathF.Round(h, 3)));
-        Assert.True(a.HasState("Low") && !a.HasState("Gone"));
+        Assert.True(a.HasState("Low"));
+        Assert.False(a.HasState("Gone"));
 
         static SkeletalClip Standing(string name, float height)
         {

@@ -31,14 +31,18 @@ public class AudioTests
         world.Step(5);
         menu.Object.Active = false;
         world.Step(15);
-        Assert.Equal((false, true, true, false), (once.IsPlaying, loop.IsPlaying, paused.IsPlaying, menu.IsPlaying));
+        Assert.False(once.IsPlaying);
+        Assert.True(loop.IsPlaying);
+        Assert.True(paused.IsPlaying);
+        Assert.False(menu.IsPlaying);
         float[] times = [once.Time, loop.Time, paused.Time, menu.Time];
         Assert.Equal([0.5f, 0.1f, 0.22f, 0], times.Select(time => MathF.Round(time, 3)));
 
         Audio.IsPaused = false;
         once.Play();
         world.Step(2);
-        Assert.Equal((0.02f, 0.24f), (MathF.Round(once.Time, 3), MathF.Round(paused.Time, 3)));
+        Assert.Equal(0.02f, MathF.Round(once.Time, 3));
+        Assert.Equal(0.24f, MathF.Round(paused.Time, 3));
     }
 
     /// <summary>Stands in for the loudspeakers, and keeps what they would play.</summary>

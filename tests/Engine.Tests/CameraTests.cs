@@ -57,7 +57,7 @@ public sealed class CameraTests : IDisposable
             var seen = camera.WorldToScreen(point);
             var ray = camera.ScreenRay(new(seen.X, seen.Y));
             Assert.InRange(Vector3.Cross(point - ray.Origin, ray.Direction).Length(), 0, 0.01f);
-            Assert.InRange(Vector3.Distance(point, camera.ScreenToWorld(seen)), 0, 0.01f);
+            Expect.Near(point, camera.ScreenToWorld(seen), 0.01f);
         }
     }
 
@@ -65,7 +65,8 @@ public sealed class CameraTests : IDisposable
     public void In_the_interface_pixels_and_places_are_the_same()
     {
         var seen = Camera.Ui.WorldToScreen(new(300, 1700, 0));
-        Assert.Equal((300, 1700), (seen.X, seen.Y));
+        Assert.Equal(300, seen.X);
+        Assert.Equal(1700, seen.Y);
     }
 
     [Fact]
@@ -88,6 +89,9 @@ public sealed class CameraTests : IDisposable
     public void The_picture_fits_any_window(int width, int height, int left, int below, int shownWidth, int shownHeight)
     {
         var (corner, size) = Window.Fit(new(width, height));
-        Assert.Equal((left, below, shownWidth, shownHeight), ((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y));
+        Assert.Equal(left, (int)corner.X);
+        Assert.Equal(below, (int)corner.Y);
+        Assert.Equal(shownWidth, (int)size.X);
+        Assert.Equal(shownHeight, (int)size.Y);
     }
 }

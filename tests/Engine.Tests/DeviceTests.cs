@@ -17,7 +17,8 @@ public sealed class DeviceTests
         var id = Device.UniqueId;
         Restart();
         Assert.Equal("한나 \"H\"", Preferences.GetText("name"));
-        Assert.Equal((-7, 5), (Preferences.GetNumber("count"), Preferences.GetNumber("name", 5)));
+        Assert.Equal(-7, Preferences.GetNumber("count"));
+        Assert.Equal(5, Preferences.GetNumber("name", 5));
         Assert.False(Preferences.Has("gone"));
 
         var file = Path.Combine(folder, "preferences.json");
@@ -26,7 +27,8 @@ public sealed class DeviceTests
         Assert.Equal("none", Preferences.GetText("name", "none"));
         Preferences.Set("count", 3);
         Restart();
-        Assert.Equal((3, id), (Preferences.GetNumber("count"), Device.UniqueId));
+        Assert.Equal(3, Preferences.GetNumber("count"));
+        Assert.Equal(id, Device.UniqueId);
         Directory.Delete(folder, recursive: true);
     }
 

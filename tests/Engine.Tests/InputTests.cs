@@ -84,7 +84,8 @@ public sealed class InputTests : IDisposable
         void Tap(Key key) { InputFeed.Press(key); InputFeed.Release(key); world.Step(4); }
         Tap(Key.A);
         Tap(Key.Space);
-        Assert.Equal((new Vector2(300, 400), new Vector2(100, 400)), (from, to));
+        Assert.Equal(new Vector2(300, 400), from);
+        Assert.Equal(new Vector2(100, 400), to);
 
         heard.Clear();
         top = new SceneObject("popup");

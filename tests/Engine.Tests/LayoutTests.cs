@@ -142,10 +142,14 @@ public class LayoutTests
         RectPlacement a = Box(list, 100, 30), b = Box(list, 100, 30);
         world.Step();
 
-        Assert.Equal((2, 60f, 0f, 30f), (list.Object.ChildCount, list.Size.Y, Place(a).Y, Place(b).Y));
+        Assert.Equal(2, list.Object.ChildCount);
+        Assert.Equal(60, list.Size.Y);
+        Assert.Equal(0, Place(a).Y);
+        Assert.Equal(30, Place(b).Y);
 
         b.Object.MoveToFirst();
         world.Step();
-        Assert.Equal((30f, 0f), (Place(a).Y, Place(b).Y));
+        Assert.Equal(30, Place(a).Y);
+        Assert.Equal(0, Place(b).Y);
     }
 }

@@ -79,7 +79,8 @@ public class LifecycleTests
         var copy = w.Copy();
 
         Assert.Equal("unit", copy.Name);
-        Assert.Equal((5, 0), (copy.authored, copy.plain));
+        Assert.Equal(5, copy.authored);
+        Assert.Equal(0, copy.plain);
         Assert.Same(copy.Object.Child(0), copy.link);
         Assert.Same(outside, copy.Object.Child(0).Get<Witness>()!.link);
     }
@@ -93,12 +94,18 @@ public class LifecycleTests
         w.Position = new(1, 2, 3);
         w.Object.Destroy();
 
-        Assert.True(w.Object.IsMarked && parent.ChildCount == 1 && w.Object != null);
+        Assert.True(w.Object.IsMarked);
+        Assert.Equal(1, parent.ChildCount);
+        Assert.True(w.Object != null);
         w.plain = 4;
         world.Step();
 
-        Assert.True(w == null && w!.Object == null && w.OrNone() is null);
-        Assert.Equal((0, 4, new Vector3(1, 2, 3)), (parent!.ChildCount, w!.plain, w!.Position));
+        Assert.True(w == null);
+        Assert.True(w!.Object == null);
+        Assert.Null(w.OrNone());
+        Assert.Equal(0, parent!.ChildCount);
+        Assert.Equal(4, w!.plain);
+        Assert.Equal(new Vector3(1, 2, 3), w!.Position);
         w!.Position = Vector3.Zero;
         Assert.Equal(new Vector3(1, 2, 3), w!.Position);
     }
@@ -127,10 +134,11 @@ public class LifecycleTests
         arm.Placement.LocalPosition = new(0, 0, 2);
         Assert.Equal(new Vector3(0, 0, 2), arm.Placement.Position);
         top.Placement.Yaw = 90;
-        Assert.True(Vector3.Distance(new(2, 0, 0), arm.Placement.Position) < 1e-5f);
+        Expect.Near(new(2, 0, 0), arm.Placement.Position, 1e-5f);
         var before = arm.Placement.Version;
         arm.SetParent(null);
-        Assert.True(Vector3.Distance(new(2, 0, 0), arm.Placement.Position) < 1e-5f && arm.Placement.Version > before);
+        Expect.Near(new(2, 0, 0), arm.Placement.Position, 1e-5f);
+        Expect.Above(before, arm.Placement.Version);
         Assert.Equal(90, arm.Placement.Yaw, 0.01);
     }
 

@@ -53,6 +53,7 @@ public class MathsTests
         Assert.True(Colour.TryParse(text, out var colour));
         Assert.Equal((r, g, b, a), colour.Bytes);
         Assert.Equal(text.ToUpperInvariant(), colour.ToString());
-        Assert.False(Colour.TryParse("#FF80", out _) || Colour.TryParse("FF8000", out _));
+        Assert.False(Colour.TryParse("#FF80", out _));
+        Assert.False(Colour.TryParse("FF8000", out _));
     }
 }

@@ -42,8 +42,9 @@ public class NavigationTests
         var corners = new List<Vector3>();
         Assert.True(Navigation.FindPath(new(fromX, 0, fromZ), new(toX, 0, toZ), corners), what);
         Assert.Equal(new(fromX, 0, fromZ), corners[0]);
-        Assert.True(Vector3.Distance(new(endX, 0, endZ), corners[^1]) < 0.1f, $"{what}: ends at {corners[^1]}");
-        Assert.Equal(straight, corners.Count == 2);
+        Expect.Near(new(endX, 0, endZ), corners[^1], 0.1f, what);
+        if (straight) Assert.Equal(2, corners.Count);
+        else Expect.Above(2, corners.Count, what);
         for (int i = 1; i < corners.Count; i++)
             for (float part = 0; part <= 1; part += 0.01f)
                 Assert.True(IsFree(corners[i - 1].Toward(corners[i], part)), $"{what}: leads through a wall");
@@ -58,7 +59,7 @@ public class NavigationTests
         for (float x = -7.75f; x < 8; x += 0.5f)
             for (float z = -9.75f; z < 0; z += 0.5f)
                 if (Navigation.FindPath(new(x, 0, z), new(-5, 0, 5), corners))
-                    Assert.True(Vector3.Distance(corners[0], corners[1]) > 0.1f, $"From {corners[0]} to {corners[1]}");
+                    Expect.Above(0.1f, Vector3.Distance(corners[0], corners[1]), $"From {corners[0]}");
     }
 
     [Fact]
@@ -93,12 +94,12 @@ public class NavigationTests
                 Walk(hunter, hero.Position);
                 var near = pack.Append(hero).Where(other =>
                     other != hunter && Vector3.Distance(other.Position, hunter.Position) <= 0.45f);
-                Assert.True(!near.Any(), $"They walk into each other in frame {frame}");
+                Assert.False(near.Any(), $"They walk into each other in frame {frame}");
             }
 
         Assert.All(pack, hunter => Assert.InRange(Vector3.Distance(hunter.Position, hero.Position), 0.5f, 3));
         var step = hero.Step(hero.Position + new Vector3(0, 0, 4), 3, 1 / 60f);
-        Assert.True(step.IsNear(new(0, 0, 0.05f)), "A hero walks exactly");
+        Expect.Near(new(0, 0, 0.05f), step, 1e-5f, "A hero walks exactly");
 
         static AvoidanceAgent Hunter(int i) =>
             Walker("hunter", new(i % 5 * 1.5f - 3, 0, -4 - i / 5), hunters, heroes | hunters);
@@ -120,7 +121,7 @@ public class NavigationTests
             foreach (var hunter in pack)
                 if (Reaches(hunter)) hunter.Velocity = default;
                 else hunter.Position += hunter.Step(hero.Position, 2.5f, frame, within: reach);
-        Assert.True(pack.Count(Reaches) >= places, $"{where} only {pack.Count(Reaches)} get at him");
+        Expect.AtLeast(places, pack.Count(Reaches), where);
 
         static AvoidanceAgent Hunter(int i)
         {
@@ -144,7 +145,7 @@ public class NavigationTests
         }
         var next = path.Find(corner => corner != from && Vector3.Distance(corner, from) > 0.4f);
         var step = hunter.Step(next, 3, 1 / 60f);
-        Assert.True(step.Length() <= 3.001f / 60);
+        Assert.InRange(step.Length(), 0, 3.001f / 60);
         if (IsFree(from + step)) hunter.Position += step;
     }
 

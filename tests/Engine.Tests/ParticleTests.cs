@@ -35,12 +35,15 @@ public class ParticleTests
         var top = New(change: s => s.loop = true);
         var below = New(top.Object, s => s.loop = true);
         world.Step(100);
-        Assert.True(below.IsPlaying && below.LivingCount > 3);
+        Assert.True(below.IsPlaying);
+        Expect.Above(3, below.LivingCount);
 
         top.Stop();
-        Assert.True(!below.IsPlaying && below.LivingCount > 3);
+        Assert.False(below.IsPlaying);
+        Expect.Above(3, below.LivingCount);
         world.Step(30);
-        Assert.Equal((0, 0), (top.LivingCount, below.LivingCount));
+        Assert.Equal(0, top.LivingCount);
+        Assert.Equal(0, below.LivingCount);
 
         top.Play();
         world.Step();
@@ -79,6 +82,6 @@ public class ParticleTests
         Clock.TimeFactor = 0;
         world.Step(10);
         Assert.Equal(0, held.LivingCount);
-        Assert.True(free.LivingCount > 4);
+        Expect.Above(4, free.LivingCount);
     }
 }

@@ -54,8 +54,8 @@ public class PhysicsTests
             Assert.Equal(hits, shape.RayHit(ray, out _));
             Assert.False(Physics.RayHit(ray, all, out _, limit: expected - 0.01f));
             if (!hits) return;
-            Assert.True(Vector3.Dot(hit.Normal, ray.Direction) < 0);
-            Assert.True(Vector3.Distance(shape.ClosestPoint(hit.Point), hit.Point) < 0.001f);
+            Expect.Below(0, Vector3.Dot(hit.Normal, ray.Direction));
+            Expect.Near(shape.ClosestPoint(hit.Point), hit.Point, 0.001f);
         }
     }
 
@@ -89,7 +89,8 @@ public class PhysicsTests
         bool hits = Physics.BallHit(new(new(x, 0, -5), Vector3.UnitZ), 0.5f, all, out var hit, 20);
         Assert.Equal(expected, hits ? hit.Distance : -1, 0.002);
         Assert.False(Physics.BallHit(new(new(0, 0, -0.9f), Vector3.UnitZ), 0.5f, all, out _, 20));
-        Assert.True(Physics.Touches(new(0, 0, -0.9f), 0.5f, all) && !Physics.Touches(new(0, 0, -1.6f), 0.5f, all));
+        Assert.True(Physics.Touches(new(0, 0, -0.9f), 0.5f, all));
+        Assert.False(Physics.Touches(new(0, 0, -1.6f), 0.5f, all));
     }
 
     [Fact]
@@ -103,13 +104,16 @@ public class PhysicsTests
 
         Assert.False(Physics.RayHit(down, all, out _));
         carrier.Placement.Position = new(3, 0, 0);
-        Assert.True(Physics.RayHit(down, all, out var hit) && hit.Distance == 4.5f);
+        Assert.True(Physics.RayHit(down, all, out var hit));
+        Assert.Equal(4.5f, hit.Distance);
         ball.Radius = 1;
-        Assert.True(Physics.RayHit(down, all, out hit) && hit.Distance == 4);
+        Assert.True(Physics.RayHit(down, all, out hit));
+        Assert.Equal(4, hit.Distance);
         Assert.False(Physics.RayHit(down, wall, out _));
         ball.Object.Layer = Layers.Number("Wall");
         Assert.True(Physics.RayHit(down, wall, out _));
         ball.Enabled = false;
-        Assert.False(Physics.RayHit(down, wall, out _) || ball.RayHit(down, out _));
+        Assert.False(Physics.RayHit(down, wall, out _));
+        Assert.False(ball.RayHit(down, out _));
     }
 }

@@ -50,7 +50,7 @@ public class PointerTests
         ui.Press(100, 100);
         Assert.Equal(WidgetState.Pressed, button.State);
         ui.Move(100, 100 + way);
-        Assert.Equal(way < 8, button.State == WidgetState.Pressed);
+        Assert.Equal(way < 8 ? WidgetState.Pressed : WidgetState.Normal, button.State);
         ui.Move(100, 100 + 2 * way);
         Assert.Equal(clicks == 0 ? way : 0, list.content.AnchoredPosition.Y, 0.5);
         ui.Release();
@@ -74,7 +74,8 @@ public class PointerTests
 
         ui.Tap(100, 100);
 
-        Assert.Equal((onFront, onBack), (front.Clicks, back.Clicks));
+        Assert.Equal(onFront, front.Clicks);
+        Assert.Equal(onBack, back.Clicks);
     }
 
     [Fact]

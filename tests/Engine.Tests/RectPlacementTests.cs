@@ -27,7 +27,8 @@ public class RectPlacementTests
         Span<Vector3> corners = stackalloc Vector3[4];
         child.WorldCorners(corners);
 
-        Assert.Equal((new Vector3(left, bottom, 0), new Vector3(right, top, 0)), (corners[0], corners[2]));
+        Assert.Equal(new Vector3(left, bottom, 0), corners[0]);
+        Assert.Equal(new Vector3(right, top, 0), corners[2]);
     }
 
     [Fact]
@@ -78,6 +79,6 @@ public class RectPlacementTests
 
         child.WorldCorners(after);
         for (int i = 0; i < 4; i++)
-            Assert.True(before[i].IsNear(after[i]), $"corner {i}: {before[i]} is now {after[i]}");
+            Expect.Near(before[i], after[i], 1e-5f, $"corner {i}");
     }
 }

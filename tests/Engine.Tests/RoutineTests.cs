@@ -115,7 +115,8 @@ public class RoutineTests
         using var world = new World();
         var brake = new SceneObject("brake").Add<Brake>();
         world.Step(1, 0.02f);
-        Assert.Equal((1, 0.02f), (brake.Steps, brake.FirstFrame));
+        Assert.Equal(1, brake.Steps);
+        Assert.Equal(0.02f, brake.FirstFrame);
         world.Step(60, 1 / 60f);
         Assert.Equal(1 + 5, brake.Steps);
     }

@@ -30,7 +30,7 @@ public class ScrollTests
         var list = ui.List(new(0, 0, 300, 300), new(300, 2000));
         list.Velocity = new(0, 900);
         ui.Step();
-        Assert.True(list.VerticalPosition < 1);
+        Expect.Below(1, list.VerticalPosition);
         for (float goal = 0.9f; goal > 0.5f; goal -= 0.1f)
         {
             list.VerticalPosition = goal;
@@ -61,10 +61,11 @@ public class ScrollTests
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    public void The_first_way_decides_which_of_two_nested_views_moves(bool sideways, bool outerOff)
+    [InlineData(true, false, -80, 0)]
+    [InlineData(false, false, 0, 100)]
+    [InlineData(true, true, 0, 10)]
+    public void The_first_way_decides_which_of_two_nested_views_moves(
+        bool sideways, bool outerOff, float pagesMoved, float listMoved)
     {
         using var ui = new Pointers();
         var pages = ui.List(new(0, 0, 300, 300), new(900, 300));
@@ -77,11 +78,12 @@ public class ScrollTests
         ui.Move(sideways ? 180 : 200, sideways ? 100 : 120);
         ui.Move(sideways ? 100 : 200, sideways ? 110 : 220);
 
-        Assert.Equal(sideways && !outerOff, pages.content.AnchoredPosition.X < -50);
-        Assert.Equal(!sideways, list.content!.AnchoredPosition.Y > 50);
+        Assert.Equal(pagesMoved, pages.content.AnchoredPosition.X, 0.5f);
+        Assert.Equal(listMoved, list.content!.AnchoredPosition.Y, 0.5f);
         ui.Move(sideways ? 20 : 200, sideways ? 110 : 300);
         ui.Release();
-        Assert.Equal(sideways && !outerOff, pages.Velocity.X < -500);
+        if (pagesMoved == 0) Assert.Equal(0, pages.Velocity.X);
+        else Expect.Below(-500, pages.Velocity.X);
     }
 
     [Fact]

@@ -53,7 +53,8 @@ public class TextTests
         text.MaxSize = 40;
 
         text.Placement.SizeDelta = text.Placement.SizeDelta with { Y = 24 * 1.2f * 3 };
-        Assert.Equal((24, 3), (text.ShownSize, text.LineCount));
+        Assert.Equal(24, text.ShownSize);
+        Assert.Equal(3, text.LineCount);
 
         text.Placement.SizeDelta = text.Placement.SizeDelta with { Y = 10 };
         Assert.Equal(20, text.ShownSize);

@@ -155,7 +155,7 @@ public class TriggerTests
         Assert.Equal(0.03, tail.Placement.LocalPosition.X, 3);
 
         world.Step(200);
-        Assert.True(tail.Placement.LocalPosition.IsNear(Vector3.UnitY));
+        Expect.Near(Vector3.UnitY, tail.Placement.LocalPosition, 1e-5f);
     }
 
     [Fact]
@@ -172,6 +172,7 @@ public class TriggerTests
         New<CapsuleCollider>("stranger", "Body", new(2, 0, 0)).Object.Add<Ear>().Enabled = false;
 
         world.Step();
-        Assert.Equal(("stranger", ""), (ear.Take(), unitEar.Take()));
+        Assert.Equal("stranger", ear.Take());
+        Assert.Equal("", unitEar.Take());
     }
 }

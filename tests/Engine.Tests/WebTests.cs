@@ -63,24 +63,33 @@ public sealed class WebTests : IDisposable
             Headers = { ["X-Name"] = "Hanna" }, Body = "abc"u8.ToArray(),
         };
         var good = Finish(request.Send());
-        Assert.Equal((200, "POST Hanna abc", false, ""), (good.Status, good.Text, good.IsNetworkFailure, good.Error));
+        Assert.Equal(200, good.Status);
+        Assert.Equal("POST Hanna abc", good.Text);
+        Assert.False(good.IsNetworkFailure);
+        Assert.Equal("", good.Error);
 
         var refused = Finish(new WebRequest(root + "missing").Send());
-        Assert.Equal((404, true, false), (refused.Status, refused.IsRefusal, refused.IsNetworkFailure));
+        Assert.Equal(404, refused.Status);
+        Assert.True(refused.IsRefusal);
+        Assert.False(refused.IsNetworkFailure);
 
         var nobody = Finish(new WebRequest($"http://127.0.0.1:{FreePort()}/").Send());
-        Assert.Equal((0, false, true), (nobody.Status, nobody.IsRefusal, nobody.IsNetworkFailure));
+        Assert.Equal(0, nobody.Status);
+        Assert.False(nobody.IsRefusal);
+        Assert.True(nobody.IsNetworkFailure);
     }
 
     [Fact]
     public void A_silent_server_is_given_up_in_time_or_by_hand()
     {
         var late = Finish(new WebRequest(root + "silent") { TimeLimit = 0.2f }.Send());
-        Assert.Equal((true, "No answer within 0.2 s"), (late.IsNetworkFailure, late.Error));
+        Assert.True(late.IsNetworkFailure);
+        Assert.Equal("No answer within 0.2 s", late.Error);
 
         var stopped = new WebRequest(root + "silent").Send();
         stopped.Abort();
-        Assert.Equal((true, "Aborted"), (Finish(stopped).IsNetworkFailure, stopped.Error));
+        Assert.True(Finish(stopped).IsNetworkFailure);
+        Assert.Equal("Aborted", stopped.Error);
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public class WidgetTests
         int heard = 0;
         slider.Changed.Listen(_ => heard++);
         slider.Value = wanted;
-        Assert.Equal((taken, told ? 1 : 0), (slider.Value, heard));
+        Assert.Equal(taken, slider.Value);
+        Assert.Equal(told ? 1 : 0, heard);
     }
 
     [Theory]
@@ -168,6 +169,7 @@ public class WidgetTests
         ui.Step(2);
         Switch(true);
         ui.Move(160, 100);
-        Assert.Equal((4, 3), (seen.Count, touches));
+        Assert.Equal(4, seen.Count);
+        Assert.Equal(3, touches);
     }
 }

@@ -76,7 +76,7 @@ public sealed class BattlePageTests : IDisposable
                 {
                     visitor.Wait(0.05f);
                     float nearest = hands.Min(hand => Vector3.Distance(hand.Position, head.PointToWorld(middleOfHead)));
-                    Assert.True(nearest > HeadRadiusAndFist, $"{hero.characterType}, {pose}, frame {frame}: {nearest}");
+                    Expect.Above(HeadRadiusAndFist, nearest, $"{hero.characterType}, {pose}, frame {frame}");
                 }
             }
         }

@@ -37,8 +37,12 @@ public sealed class EffectTests : IDisposable
     {
         var systems = SystemsOf(Assets.Load<SceneObject>("effect/" + name)!.Copy());
         Runtime.Step(1 / 30f);
-        Assert.All(systems, system => Assert.True(system.LivingCount > 0));
+        Assert.All(systems, system => Expect.Above(0, system.LivingCount));
         for (int frame = 1; frame < 9; frame++) Runtime.Step(1 / 30f);
-        Assert.All(systems, system => Assert.Equal((false, 0), (system.IsPlaying, system.LivingCount)));
+        Assert.All(systems, system =>
+        {
+            Assert.False(system.IsPlaying);
+            Assert.Equal(0, system.LivingCount);
+        });
     }
 }

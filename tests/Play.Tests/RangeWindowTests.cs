@@ -43,7 +43,7 @@ public class RangeWindowTests
         Runtime.End();
 
         Assert.Empty(errors);
-        foreach (var picture in pictures) Assert.True(Colours(picture) > 200, "The picture is as good as empty");
+        foreach (var picture in pictures) Expect.Above(200, Colours(picture), "The picture is as good as empty");
         Assert.NotEqual(pictures[0].Bytes, pictures[1].Bytes);
     }
 

@@ -69,7 +69,8 @@ public sealed class RewardWindowTests : IDisposable
 
         // The tooltip covers the button: a click hides it, Enter goes through.
         visitor.Click(Visitor.MiddleOf(box.btnYes));
-        Assert.False(box.nowClose || UISystem.Instance.HasTooltip());
+        Assert.False(box.nowClose);
+        Assert.False(UISystem.Instance.HasTooltip());
         visitor.Press(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()[^1]);
         visitor.Wait(0.5f);
         visitor.Press(Key.Enter);
@@ -97,7 +98,8 @@ public sealed class RewardWindowTests : IDisposable
 
         // The click that hides the tooltip does not close the box too.
         visitor.Click(new(8, 8));
-        Assert.False(box.nowClose || UISystem.Instance.HasTooltip());
+        Assert.False(box.nowClose);
+        Assert.False(UISystem.Instance.HasTooltip());
     }
 
     [Fact]

@@ -64,7 +64,8 @@ public sealed class SignInTests : IDisposable
         Fill(("email", Address), ("password", "secret"));
         visitor.Press("btnLogin");
         var button = visitor.Find("btnLogin")!;
-        Assert.Equal((false, "Asking…"), (button.Interactable, button.Object.GetBelow<Text>()!.Content));
+        Assert.False(button.Interactable);
+        Assert.Equal("Asking…", button.Object.GetBelow<Text>()!.Content);
 
         visitor.Press(Key.Escape);
         visitor.Until(() => !button);
@@ -233,11 +234,13 @@ public sealed class SignInTests : IDisposable
         Runtime.End();
 
         EnterLobby();
-        Assert.Equal((party, ELoginChannelCode.Email), (Account, ClientSession.Instance.LoginID!.ChannelCode));
+        Assert.Equal(party, Account);
+        Assert.Equal(ELoginChannelCode.Email, ClientSession.Instance.LoginID!.ChannelCode);
         SignOut();
 
         EnterLobby();
-        Assert.Equal((party, ELoginChannelCode.Guest), (Account, ClientSession.Instance.LoginID!.ChannelCode));
+        Assert.Equal(party, Account);
+        Assert.Equal(ELoginChannelCode.Guest, ClientSession.Instance.LoginID!.ChannelCode);
         Assert.Equal($"{Address} opens this party on this machine.", OpenAccountWindow().textAddress.Content);
         Assert.Null(visitor.Find("btnEmail"));
     }

@@ -40,7 +40,8 @@ public sealed class WindowFrameTests : IDisposable
         visitor.Press(Key.Enter);
         visitor.Wait(0.5f);
         Assert.Empty(answers);
-        Assert.Equal((1, 1), (Ui.GetChildCount(EType.Popup), Ui.GetChildCount(EType.MessageBox)));
+        Assert.Equal(1, Ui.GetChildCount(EType.Popup));
+        Assert.Equal(1, Ui.GetChildCount(EType.MessageBox));
 
         visitor.Press("btnYes");
         Assert.Equal(["yes"], answers);
@@ -106,6 +107,8 @@ public sealed class WindowFrameTests : IDisposable
         Assert.Equal(0, sent);
 
         visitor.Press(Key.Enter);
-        Assert.Equal(("anna@example.com", "secret", 1), (form.email!.Text, form.password!.Text, sent));
+        Assert.Equal("anna@example.com", form.email!.Text);
+        Assert.Equal("secret", form.password!.Text);
+        Assert.Equal(1, sent);
     }
 }

@@ -15,7 +15,8 @@ public sealed class WindowInputTests
         {
             var counter = new SceneObject("counter").Add<ClickCounter>();
             window.Run();
-            Assert.Equal((3, 2), (counter.LeftClicks.Count, counter.RightClicks));
+            Assert.Equal(3, counter.LeftClicks.Count);
+            Assert.Equal(2, counter.RightClicks);
             Assert.Equal(counter.LeftClicks.Order().Distinct(), counter.LeftClicks);
         }
         finally { Runtime.End(); }

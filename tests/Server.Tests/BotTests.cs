@@ -19,6 +19,6 @@ public class BotTests
             player.AssertIsUpToDate();
         }
         // A bot that stops asking would never be refused.
-        Assert.True(player.Asked.Count >= 40, string.Join(' ', player.Asked.Select(t => t.Name)));
+        Expect.AtLeast(40, player.Asked.Count, string.Join(' ', player.Asked.Select(t => t.Name)));
     }
 }

@@ -37,7 +37,7 @@ public sealed class GradeAbilitiesTests : IDisposable
 
         int plain = Raise(info, grade, assisted: false).Count(IsGood);
         int assisted = Raise(info, grade, assisted: true).Count(IsGood);
-        Assert.True(assisted > plain + Raises / 15, $"{assisted} good ones with it, {plain} without");
+        Expect.Above(plain + Raises / 15, assisted);
 
         bool IsGood(ItemGradeAbilityData roll) => grade switch
         {

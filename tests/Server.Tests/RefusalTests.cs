@@ -25,7 +25,7 @@ public sealed class RefusalTests : IDisposable
                where kind.Name.EndsWith("_REQ") && kind != typeof(LOGIN_REQ)
                select kind,
         ];
-        Assert.True(kinds.Count > 55);
+        Expect.Above(55, kinds.Count);
         foreach (var kind in kinds)
         {
             var request = (BaseREQ)Activator.CreateInstance(kind)!;

@@ -25,7 +25,9 @@ public sealed class RunTests : IDisposable
         player.Begin(chapter: 2);
         var end = player.Win();
 
-        Assert.True(end.history.earningGold > 0 && end.history.dropItems.Count > 0 && end.history.killCount > 80);
+        Expect.Above(0, end.history.earningGold);
+        Assert.NotEmpty(end.history.dropItems);
+        Expect.Above(80, end.history.killCount);
         Assert.Equal((int)EHeroType.eIronveil, end.newHeroType);
         Assert.NotEmpty(end.changes.GetObtainedItem("misssion"));
         Assert.NotEmpty(end.changes.GetObtainedItem("boss_equip"));
@@ -37,7 +39,7 @@ public sealed class RunTests : IDisposable
         Assert.Equal(10, quessa.GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 2));
         Assert.True(Hero(EHeroType.eIronveil).IsOpen);
         Assert.Equal(4, player.Copy.account.character.characters.Count);
-        Assert.True(player.Copy.inventory.Gold > 1000 + end.history.earningGold);
+        Expect.Above(1000 + end.history.earningGold, player.Copy.inventory.Gold);
 
         // The first clear pays once for each hero.
         player.Begin(chapter: 2);
@@ -62,7 +64,7 @@ public sealed class RunTests : IDisposable
         player.SignIn();
         player.GoOn().Good();
         player.Begin();
-        Assert.True(Hero(EHeroType.eTavor).CharacterExp > 0);
+        Expect.Above(0, Hero(EHeroType.eTavor).CharacterExp);
     }
 
     // From the second world on a boss sometimes drops what belongs to the world before, and then the others draw other
@@ -103,7 +105,8 @@ public sealed class RunTests : IDisposable
         player.GoOn();
         int credited = player.Copy.playData.historyData.killCount;
         var again = player.Ask<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = first });
-        Assert.Equal((2, credited), (again.changes.playData!.stage, again.changes.playData.historyData.killCount));
+        Assert.Equal(2, again.changes.playData!.stage);
+        Assert.Equal(credited, again.changes.playData.historyData.killCount);
 
         player.Copy.playData.Fight();
         var last = player.Copy.playData;
@@ -164,7 +167,8 @@ public sealed class RunTests : IDisposable
         run.stageData.bossKillCount = 1;
         run.stageData.dropItems = RewardManager.GetWroldDropItem(run.world, run, MonsterGrade.eBoss);
         var history = player.End(EGameEndReason.Lose).Good().history;
-        Assert.Equal((0, 0), (history.killCount, history.dropItems.Count));
+        Assert.Equal(0, history.killCount);
+        Assert.Empty(history.dropItems);
     }
 
     [Fact]
@@ -179,7 +183,7 @@ public sealed class RunTests : IDisposable
 
         Assert.Null(player.Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true }).errorDesc);
         Assert.Equal(before, Json.Write(player.Copy.playData.stageData));
-        Assert.True(Json.Read<StagePlayData>(player.StoredRun())!.stageData.charHP > 0);
+        Expect.Above(0, Json.Read<StagePlayData>(player.StoredRun())!.stageData.charHP);
         Assert.NotNull(player.Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true }).errorDesc);
     }
 
@@ -217,7 +221,7 @@ public sealed class RunTests : IDisposable
         }
         Assert.Equal([DevilsContract, DevilsContract], player.Copy.playData.historyData.abilityIDs);
         player.End(EGameEndReason.Lose).Good();
-        Assert.All(heroes, hero => Assert.True(Hero(hero).CharacterExp > 0));
+        Assert.All(heroes, hero => Expect.Above(0, Hero(hero).CharacterExp));
         Assert.Equal(0, Hero(EHeroType.eIronveil).CharacterExp);
     }
 
@@ -289,7 +293,9 @@ public sealed class RunTests : IDisposable
     {
         player.Cheat("AllOpen");
         var run = player.Begin(bossOnly: true);
-        Assert.Equal((10, 8, true), (run.stage, run.GetAbilityID(false).Count, run.stageData.charHP > 0));
+        Assert.Equal(10, run.stage);
+        Assert.Equal(8, run.GetAbilityID(false).Count);
+        Expect.Above(0, run.stageData.charHP);
         Assert.Equal(-1, player.Win().newHeroType);
     }
 }

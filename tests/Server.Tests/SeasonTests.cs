@@ -13,7 +13,8 @@ public sealed class SeasonTests : IDisposable
         var player = server.SignInNewPlayer();
         player.GiveItem(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
         for (int win = 0; win < 7; win++) Win(player);
-        Assert.Equal((1700, 1000), (Rank(player).RankGamePoint, Rank(player).RankGameMaxPoint));
+        Assert.Equal(1700, Rank(player).RankGamePoint);
+        Assert.Equal(1000, Rank(player).RankGameMaxPoint);
         Assert.Null(TakeRankReward(player, 1200).errorDesc);
         Assert.NotNull(TakeRankReward(player, 1200).errorDesc);
         Assert.NotNull(TakeRankReward(player, 3000).errorDesc);
@@ -21,10 +22,12 @@ public sealed class SeasonTests : IDisposable
         server.Now = server.Now.AddHours(2);
         player.Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ()).Good();
         var pass = player.Copy.account.battlePass.dbBattlePass;
-        Assert.Equal((6, 0), (pass.SeasonNumber, pass.KillCount));
+        Assert.Equal(6, pass.SeasonNumber);
+        Assert.Equal(0, pass.KillCount);
         Assert.Equal(0, player.Copy.inventory.BattlePassTicket);
         Win(player);
-        Assert.Equal((202606, 1300), (Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint));
+        Assert.Equal(202606, Rank(player).RankGameSeasonNo);
+        Assert.Equal(1300, Rank(player).RankGamePoint);
         Assert.NotNull(TakeRankReward(player, 1100).errorDesc);      // below the points with which this season began
         Assert.Null(TakeRankReward(player, 1200).errorDesc);
         player.AssertIsUpToDate();
@@ -41,7 +44,8 @@ public sealed class SeasonTests : IDisposable
             server.Now = new(2026, month, 21, 12, 0, 0, DateTimeKind.Utc);
             Win(player);
             var pass = player.Copy.account.battlePass;
-            Assert.Equal((month, month), (pass.dbBattlePass.SeasonNumber, pass.dbBattlePassClear.SeasonNumber));
+            Assert.Equal(month, pass.dbBattlePass.SeasonNumber);
+            Assert.Equal(month, pass.dbBattlePassClear.SeasonNumber);
             Assert.Equal(claimed, pass.dbBattlePassClear.LastFreeID);
         }
     }

@@ -18,7 +18,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, bag.GetItemCount(2017));
         Assert.NotNull(Buy(54, ticket: true).errorDesc);
         for (int i = 0; i < 3; i++) Assert.Null(Buy(22).errorDesc);
-        Assert.Equal((81_000, 300), (bag.Gold, bag.Cash));
+        Assert.Equal(81_000, bag.Gold);
+        Assert.Equal(300, bag.Cash);
         Assert.NotNull(Buy(22).errorDesc);
 
         // Dungeon entries have a request of their own, with a daily limit. A second pass would bring nothing.

@@ -15,7 +15,9 @@ public sealed class SignInTests : IDisposable
     public void A_new_player_finds_a_furnished_account()
     {
         var account = player.SignIn();
-        Assert.True(account.dbAccount is { IsNew: true, AccountUID: >= 1001, CountryCode: "KR" });
+        Assert.True(account.dbAccount.IsNew);
+        Expect.AtLeast(1001, account.dbAccount.AccountUID);
+        Assert.Equal("KR", account.dbAccount.CountryCode);
 
         var heroes = account.characters.characters;
         Assert.Equal(
@@ -27,7 +29,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(1000, account.inventory.Gold);
         Assert.Contains(account.inventory.items, item =>
             item is { ItemGrade: EItemGrade.eMagic, EquipSlot: -1, info.EquipType: EEquipType.eWeapon });
-        Assert.True(account.inventory.Ticket > 0);
+        Expect.Above(0, account.inventory.Ticket);
         Assert.All(account.inventory.autoRechargeItems, c => Assert.Equal(9, c.utcOffset));
         Assert.Equal(3, account.postBox.accountPosts.Count);
         Assert.Equal([1, 1], account.achieveData.listAchieve.Select(level => level.AchieveCount));

@@ -54,7 +54,8 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
     {
         var tries = Enumerable.Range(0, 24).Select(i => TryPassword("me@home.example", $"guess{i}"));
         var results = await Task.WhenAll(tries);
-        Assert.Equal((5, 19), (results.Count(r => r == "SignInRefused"), results.Count(r => r == "TooManyTries")));
+        Assert.Equal(5, results.Count(r => r == "SignInRefused"));
+        Assert.Equal(19, results.Count(r => r == "TooManyTries"));
     }
 
     [Fact]
@@ -107,7 +108,8 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         var player = server.SignIn();
         bool IsRefused(int entries) => player.Try<QUERY_DEVICE_ACCOUNT_ACK>(
             nameof(QUERY_DEVICE_ACCOUNT_REQ), WithList(player, "listInfo", entries)).IsError();
-        Assert.Equal((false, true), (IsRefused(5), IsRefused(6)));
+        Assert.False(IsRefused(5));
+        Assert.True(IsRefused(6));
     }
 
     static string WithList(RemoteClient sender, string list, int entries, string entry = "{}")
@@ -170,7 +172,8 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         Assert.True(SpinWait.SpinUntil(() => log.Any(line => line.StartsWith(WhyHeIsGone)), TimeSpan.FromSeconds(30)));
         Log.Written -= Note;
 
-        Assert.True(forged.IsError() && withNull.IsError());
+        Assert.True(forged.IsError());
+        Assert.True(withNull.IsError());
         Assert.DoesNotContain(log, line => line.Contains("\nforged") || line.Contains("forged line"));
         Assert.Contains(log, line => line.StartsWith(withNull.errorLogCode!) && line.Contains("can be read"));
     }

@@ -17,9 +17,9 @@ public class AbilityTableTests
         foreach (var row in GameInfoManager.Instance.ability.table.GetCurrent().Values)
         {
             if (Assets.Load<EngineObject>(row.AssetPath) is not SkillAssetRoot asset) continue;
-            Assert.True(asset.tooltipStringKey == row.descriptionKey, $"{asset.Name} must have the id {row.ID}");
+            Expect.Equal(row.descriptionKey, asset.tooltipStringKey, $"{asset.Name} must have the id {row.ID}");
             bool isHeroSkill = row.IsActiveSkill || row.IsCommandSkill;
-            Assert.True(isHeroSkill || played.Contains(asset.Name), $"{asset.Name} has no case");
+            if (!isHeroSkill) Assert.Contains(asset.Name, played);
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class BossMoveTests : IDisposable
     {
         // One step back, since every move heats the ground under the hero's feet.
         Assert.Equal(0, Play(name, move, safeX, bossZ: 4, stepBack: 1.2f).Hero.Lost());
-        Assert.True(Play(name, move, struckX, bossZ: 4, stepBack: 1.2f).Hero.Lost() > 0);
+        Expect.Above(0, Play(name, move, struckX, bossZ: 4, stepBack: 1.2f).Hero.Lost());
     }
 
     [Theory]

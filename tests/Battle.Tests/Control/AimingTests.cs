@@ -2,9 +2,6 @@ namespace Velmora.Battle.Tests;
 
 public class AimingTests
 {
-    static void AssertNear(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 0.05f, $"Expected {expected}, got {actual}");
-
     static bool Hums() => Scenes.FindAll<AudioInstance>().Exists(sound => sound.Name == "charge");
 
     // The foe stands at (3, 4); the finger goes as far as 2 units to the left are on the screen.
@@ -23,10 +20,13 @@ public class AimingTests
         Velmora_Options.data.dragSense = option;
 
         hand.Hold();
-        Assert.Equal((0.1f, true), (Clock.TimeFactor, Hums()));
+        Assert.Equal(0.1f, Clock.TimeFactor);
+        Assert.True(Hums());
         hand.Stroke(Hand.Over(new Vector3(-2, 0, 0)) - Hand.Over(Vector3.Zero), 0.05f);
-        Assert.Equal((2, 1, false), (hand.Used.Single().Slot, Clock.TimeFactor, Hums()));
-        AssertNear(new(x, 0, z), hand.Used[0].Aim);
+        Assert.Equal(2, hand.Used.Single().Slot);
+        Assert.Equal(1, Clock.TimeFactor);
+        Assert.False(Hums());
+        Expect.Near(new(x, 0, z), hand.Used[0].Aim, 0.05f);
     }
 
     [Theory]
@@ -41,11 +41,11 @@ public class AimingTests
 
         var goal = new Vector3(-3, 0, 2);
         hand.Move(Hand.Over(goal));
-        AssertNear(goal.Normalised, hand.Hero.Placement.Forward);
+        Expect.Near(goal.Normalised, hand.Hero.Placement.Forward, 0.05f);
         if (byKey) hand.Lift(Key.Digit2);
         else hand.Click(Hand.Over(goal));
         Assert.Equal(3, hand.Used.Single().Slot);
-        AssertNear(goal, hand.Used[0].Aim);
+        Expect.Near(goal, hand.Used[0].Aim, 0.05f);
     }
 
     // The pointer rests at (-3, 2). The hero walks away from the ringed foe at (1, 2), towards one at (0, -1.5).
@@ -74,7 +74,7 @@ public class AimingTests
         }
         if (way == "click") hand.Click(rest);
         hand.Lift(Key.Digit1);
-        AssertNear(new(x, 0, z), hand.Used.Single().Aim);
+        Expect.Near(new(x, 0, z), hand.Used.Single().Aim, 0.05f);
     }
 
     [Theory]
@@ -106,7 +106,9 @@ public class AimingTests
         hand.Lift(Key.Digit1);
         hand.Lift();
         hand.Frames();
-        Assert.Equal((0, 1, false), (hand.Used.Count, Clock.TimeFactor, Hums()));
+        Assert.Empty(hand.Used);
+        Assert.Equal(1, Clock.TimeFactor);
+        Assert.False(Hums());
         Assert.True(Velmora_Joystick.Instance!.canvasJoystick.IsOn);
         Assert.False(Hand.Bar.cancelArea.IsOn);
     }
@@ -125,6 +127,6 @@ public class AimingTests
         hand.Arena.Play(1);
         hand.Press(Hand.Field);
         hand.Move(Hand.Field + new Vector2(80, 0));
-        Assert.True(hand.Hero.Position.X > 0);
+        Expect.Above(0, hand.Hero.Position.X);
     }
 }

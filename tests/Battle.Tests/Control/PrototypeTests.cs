@@ -59,7 +59,7 @@ public class PrototypeTests
 
         hand.Press(Hand.Field);
         hand.Stroke(new(0, 200), 0.2f);
-        Assert.True(hand.Hero.Position.Y > 0.3f);
+        Expect.Above(0.3f, hand.Hero.Position.Y);
     }
 
     [Fact]

@@ -82,11 +82,14 @@ public class SteeringTests
         hand.Tap(Key.W);
         hand.Tap(Key.Space);
         hand.Tap(Key.Digit1);
-        Assert.Equal((Vector3.Zero, 0, 0), (hand.Hero.Position, hand.Used.Count, completed));
+        Assert.Equal(Vector3.Zero, hand.Hero.Position);
+        Assert.Empty(hand.Used);
+        Assert.Equal(0, completed);
 
         hand.Click(Hand.Field);
         hand.Click(Hand.Field);
-        Assert.Equal((1, 1), (hand.Used.Single().Slot, completed));
+        Assert.Equal(1, hand.Used.Single().Slot);
+        Assert.Equal(1, completed);
         Assert.True(hand.Controller.IsEnableControl(EControl.eMove));
     }
 
@@ -110,7 +113,8 @@ public class SteeringTests
         Assert.Equal([3], hand.Used.Select(use => use.Slot));
 
         hand.Press(Key.S);
-        Assert.Equal((false, 0), (hand.Hero.skillManager.autoSkill, hand.Hero.statManager.forceAggroDistance));
+        Assert.False(hand.Hero.skillManager.autoSkill);
+        Assert.Equal(0, hand.Hero.statManager.forceAggroDistance);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public class DashTests
         {
             hero.Position = Vector3.Zero;
             arena.DashAndWait(hero, dash, aimAt * Ahead);
-            Assert.True(Vector3.Distance(hero.Position, endsAt * Ahead) <= error, $"{name}: ended at {hero.Position}");
+            Expect.Near(endsAt * Ahead, hero.Position, error, name);
         }
     }
 
@@ -80,7 +80,7 @@ public class DashTests
         arena.Play(0.6f);
 
         // A quarter circle of radius 1, and the rest of the 3 units straight on.
-        Assert.InRange(Vector3.Distance(hero.Position, new(2.43f, 0, 1)), 0, 0.1f);
+        Expect.Near(new(2.43f, 0, 1), hero.Position, 0.1f);
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public class DashTests
         arena.Play(0.2f);
 
         Assert.InRange(hero.Position.Z, 2.15f, 2.35f);
-        Assert.True(dummy.Lost() > 0);
+        Expect.Above(0, dummy.Lost());
     }
 
     [Theory]
@@ -110,7 +110,7 @@ public class DashTests
         arena.DashAndWait(hero, BySpeed(20, 0.2f).With(d => d.timeScript = Ball(0.5f, follows: true)), Ahead);
         arena.Play(0.1f);
 
-        Assert.Equal([true, true, true, false], dummies.Select(dummy => dummy.Lost() > 0));
+        Assert.Equal([100, 100, 100, 0], dummies.Select(dummy => dummy.Lost()));
         Assert.Empty(BattleObject.activeObject);
     }
 

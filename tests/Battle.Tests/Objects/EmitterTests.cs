@@ -41,7 +41,7 @@ public class EmitterTests
             var witness = new Witness();
             hero.Play(new() { emitter = [Step(lifeTime, period, witness.At(stepTime))] }, hero);
             arena.PlayUntil(() => BattleObject.activeObject.Count == 0);
-            Assert.True(witness.Seen.Count == fired, $"{lifeTime} s, every {period}: {witness.Seen.Count} times");
+            Expect.Equal(fired, witness.Seen.Count, $"{lifeTime} s, every {period}");
         }
     }
 
@@ -97,7 +97,7 @@ public class EmitterTests
         Assert.Equal(0, hero.Lost());
 
         arena.PlayUntil(() => BattleObject.activeObject.Count == 0);
-        Assert.True(hero.Lost() > 0);
+        Expect.Above(0, hero.Lost());
     }
 
     [Theory]

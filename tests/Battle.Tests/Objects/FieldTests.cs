@@ -17,7 +17,9 @@ public class FieldTests
 
         float lasted = arena.PlayUntil(() =>
         {
-            Assert.Equal((1, 0.4f, 1), (hero.timeScale, inside.timeScale, outside.timeScale));
+            Assert.Equal(1, hero.timeScale);
+            Assert.Equal(0.4f, inside.timeScale);
+            Assert.Equal(1, outside.timeScale);
             return BattleObject.activeObject.Count == 0;
         });
         Assert.InRange(lasted, 1.93f, 2.04f);

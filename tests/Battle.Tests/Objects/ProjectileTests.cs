@@ -32,7 +32,7 @@ public sealed class ProjectileTests
 
                     int before = dummy.Lost();
                     arena.FireAndWait(hero, Shots.At(shot), dummy);
-                    Assert.True(dummy.Lost() - before == 100, $"{kind} at {speed} over {distance}");
+                    Expect.Equal(100, dummy.Lost() - before, $"{kind} at {speed} over {distance}");
                 }
     }
 
@@ -100,7 +100,7 @@ public sealed class ProjectileTests
             step.projectile.groundCollisionDestory = true;
             step.projectile.colliderInfo!.scaleX = width;
 
-            Assert.InRange(Vector3.Distance(expected, Fly(arena, hero, step)), 0, 0.02f);
+            Expect.Near(expected, Fly(arena, hero, step), 0.02f);
         }
     }
 
@@ -117,7 +117,8 @@ public sealed class ProjectileTests
 
         arena.FireAndWait(hero, Shots.Toward(0, shot), dummy);
 
-        Assert.Equal((800, 800), (dummy.Lost(), beside.Lost()));
+        Assert.Equal(800, dummy.Lost());
+        Assert.Equal(800, beside.Lost());
     }
 
     [Theory]

@@ -36,6 +36,7 @@ public class VolumeTests
         runner.LeaveScene();
         arena.Play(1.3f);
 
-        Assert.Equal((false, true), (atStart.Lost() > 0, atEnd.Lost() > 0));
+        Assert.Equal(0, atStart.Lost());
+        Expect.Above(0, atEnd.Lost());
     }
 }

@@ -26,8 +26,7 @@ public sealed class WarningTests
             Assert.All(lanes, lane => Assert.Equal(step.projectile.Width, 2 * lane.halfWidth));
             mostLegs = Math.Max(mostLegs, lanes.Count);
 
-            float miss = Vector3.Distance(end, arena.FollowShot().Flat);
-            Assert.True(miss < 0.15f, $"At {yaw} degrees it ends {miss} from the end of its line");
+            Expect.Near(end, arena.FollowShot().Flat, 0.15f, $"At {yaw} degrees");
             Assert.Empty(Marks);
         }
         Assert.Equal(3, mostLegs);
@@ -47,9 +46,12 @@ public sealed class WarningTests
         hero.Play(new() { projectile = [Shots.Circle(radius)] }, aim);
 
         arena.Play(0.9f);
-        Assert.Equal((aim.Position.Flat, radius, 0), (Marks.Single().Position, Marks.Single().halfWidth, aim.Lost()));
+        Assert.Equal(aim.Position.Flat, Marks.Single().Position);
+        Assert.Equal(radius, Marks.Single().halfWidth);
+        Assert.Equal(0, aim.Lost());
         arena.Play(0.3f);
-        Assert.Equal((100, isHurt), (aim.Lost(), victim.Lost() > 0));
+        Assert.Equal(100, aim.Lost());
+        Assert.Equal(isHurt ? 100 : 0, victim.Lost());
         Assert.Empty(Marks);
     }
 
@@ -82,7 +84,7 @@ public sealed class WarningTests
         arena.Play(0.3f);
 
         Assert.Equal(legs, lanes.Count);
-        Assert.InRange(Vector3.Distance(end, foe.Position), 0, foe.radius + 0.1f);
+        Expect.Near(end, foe.Position, foe.radius + 0.1f);
         Assert.Empty(Marks);
     }
 

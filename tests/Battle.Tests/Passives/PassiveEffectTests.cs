@@ -72,7 +72,8 @@ public sealed class PassiveEffectTests : IDisposable
         foreach (int left in new[] { 500, 250, 0 })
         {
             dummy.Strike(hero, atk: 20);
-            Assert.Equal((left, left == 0), (hero.statManager.hp, hero.IsDead));
+            Assert.Equal(left, hero.statManager.hp);
+            Assert.Equal(left == 0, hero.IsDead);
         }
         arena.Play(0.1f);
         Assert.Empty(hero.skillManager.passiveSkills);
@@ -124,7 +125,8 @@ public sealed class PassiveEffectTests : IDisposable
         Give(new PassiveCheckAsset_OnAttack { BaseAttack = true }, blast);
         hero.Strike(dummy);
         arena.Play(0.5f);
-        Assert.Equal((lost, 100), (dummy.Lost(), bystander.Lost()));
+        Assert.Equal(lost, dummy.Lost());
+        Assert.Equal(100, bystander.Lost());
     }
 
     [Fact]

@@ -132,6 +132,7 @@ public class TriggerTests
             hero.WalkTo(-hero.Position + Vector3.UnitX, 0, 1f / framesASecond, sliding: false);
             arena.Play(1f / framesASecond);
         }
-        Assert.Equal((20, 186), (byTime.fired, byMove.fired));
+        Assert.Equal(20, byTime.fired);
+        Assert.Equal(186, byMove.fired);
     }
 }

@@ -18,7 +18,7 @@ public class GarbageTests
             var fight = new SteadyFight(arena.Range, hero, units: 14, projectiles: 10);
             double least = double.MaxValue;
             for (int i = 0; i < MostRounds && least > 0; i++) least = Math.Min(least, fight.MeasureGarbage(Round));
-            Assert.True(least == 0, $"{hero}: {least:0.#} bytes a frame");
+            Expect.Equal(0, least, $"{hero}, bytes a frame");
         }
     }
 }

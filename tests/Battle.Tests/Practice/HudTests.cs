@@ -18,7 +18,9 @@ public class HudTests
 
         foe.ChangeHP(-foe.statManager.hp / 2, null);
         arena.Play(0.1f);
-        Assert.Equal((true, 1f, 0.5f), (bar.alphaGroup.IsOn, bar.alphaGroup.Alpha, bar.hpBar.Value));
+        Assert.True(bar.alphaGroup.IsOn);
+        Assert.Equal(1, bar.alphaGroup.Alpha);
+        Assert.Equal(0.5f, bar.hpBar.Value);
         Assert.InRange(bar.hpBar.trail.Value, 0.8f, 0.99f);
         var head = Camera.Main!.WorldToScreen(foe.Position + Vector3.UnitY * foe.HeadHeight);
         Assert.InRange(Vector2.Distance(head.AsVector2(), bar.Position.AsVector2()), 0, 1);
@@ -30,7 +32,8 @@ public class HudTests
         foe.LeaveScene();
         arena.Play(0.05f);
         Assert.Same(bar, BarOf(arena.Foe()));
-        Assert.Equal((false, 1f), (bar.alphaGroup.IsOn, bar.hpBar.trail.Value));
+        Assert.False(bar.alphaGroup.IsOn);
+        Assert.Equal(1, bar.hpBar.trail.Value);
     }
 
     [Fact]
@@ -78,7 +81,8 @@ public class HudTests
         hand.Frames(2);
         hand.Click(Hand.Over(slot.btnSkill));
 
-        Assert.Equal((isReady, isReady), (slot.image_SkillActive.IsOn, slot.image_SkillIcon.Colour.A == 1));
+        Assert.Equal(isReady, slot.image_SkillActive.IsOn);
+        Assert.Equal(isReady, slot.image_SkillIcon.Colour.A == 1);
         Assert.Equal(ring, slot.image_Cooltime.IsOn ? MathF.Round(slot.image_Cooltime.FillAmount, 1) : null);
         Assert.Equal(isLearnt ? null : "From level 10", slot.textLearnLevel.IsOn ? slot.textLearnLevel.Content : null);
         Assert.Equal(isLearnt ? 1 : 0, clicks);

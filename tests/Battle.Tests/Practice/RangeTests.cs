@@ -62,7 +62,7 @@ public class RangeTests
             var layout = BattleMap.instance!.look!.layout;
             var start = BattleMap.instance.startPosition;
             Vector3[] ways = [Vector3.Zero, Vector3.One, -Vector3.One];
-            Assert.True(ways.All(way => BattleMap.IsValidPos(start, way, hero.radius, false)), stage.Name);
+            Assert.All(ways, way => Assert.True(BattleMap.IsValidPos(start, way, hero.radius, false), stage.Name));
 
             flow.Init(hero, layout);
             foreach (int side in new[] { -1, 1 })
@@ -73,10 +73,14 @@ public class RangeTests
 
                 var feet = camera.WorldToView(hero.Position + new Vector3(side * HalfFigure, 0, -HalfFigure));
                 var top = camera.WorldToView(hero.Position + Vector3.UnitY * (hero.HeadHeight + WithBar));
-                Assert.True(feet is { X: > 0 and < 1, Y: > 0 } && top.Y < 1, $"{stage.Name}: {feet}, {top}");
+                Expect.Above(0, feet.X, stage.Name);
+                Expect.Below(1, feet.X, stage.Name);
+                Expect.Above(0, feet.Y, stage.Name);
+                Expect.Below(1, top.Y, stage.Name);
 
                 var seen = Vector3.Abs(BattleMap.GetGroundPosition(side > 0 ? Screen.Size : Vector2.Zero));
-                Assert.True(seen.X < layout.Size.X / 2 && seen.Z < layout.Size.Y / 2, $"{stage.Name}: {seen}");
+                Expect.Below(layout.Size.X / 2, seen.X, stage.Name);
+                Expect.Below(layout.Size.Y / 2, seen.Z, stage.Name);
             }
         }
     }

@@ -27,7 +27,8 @@ public class EffectorTests
 
         friend.With(stat => stat.healRate = 0.2f).statManager.SetHP(1);
         Assert.True(giver.Apply(sacrifice, friend));
-        Assert.Equal((421, true), (friend.statManager.hp, giver.IsDead));
+        Assert.Equal(421, friend.statManager.hp);
+        Assert.True(giver.IsDead);
     }
 
     [Fact]
@@ -39,7 +40,8 @@ public class EffectorTests
         hero.Apply(new TargetEffectorAsset_GiveBuff { buffAssets = [Marking("burn"), Marking("chill")] }, foe);
         hero.Apply(new TargetEffectorAsset_RemoveBuff { mark = "burn" }, foe);
         arena.Play(0.1f);
-        Assert.Equal((false, true), (foe.HasMarkBuff(hero, "burn"), foe.HasMarkBuff(hero, "chill")));
+        Assert.False(foe.HasMarkBuff(hero, "burn"));
+        Assert.True(foe.HasMarkBuff(hero, "chill"));
 
         static BuffAsset Marking(string mark) =>
             new BuffAsset_Fx { guid = mark, mark = mark, buffProperty = BuffProperty.Debuff };
@@ -58,13 +60,15 @@ public class EffectorTests
         Assert.True(hero.Apply(clear, hero));
         Assert.Equal(2, hero.CountAlias("a,b"));
         arena.Play(0.3f);
-        Assert.Equal((1, 0), (hero.CountAlias("a"), hero.CountAlias("b")));
+        Assert.Equal(1, hero.CountAlias("a"));
+        Assert.Equal(0, hero.CountAlias("b"));
 
         var destroy = new TargetEffectorAsset_Destroy();
         using var use = SkillUseData.Borrow(hero, ESkillType.eActive, null, null);
         destroy.EffectToTarget(hero.Placement, new(far), use, null);
         destroy.EffectToTarget(hero.Placement, new(hero), use, null);
-        Assert.Equal((true, false), (far.HasEnded, hero.HasEnded));
+        Assert.True(far.HasEnded);
+        Assert.False(hero.HasEnded);
     }
 
     [Fact]
@@ -78,7 +82,8 @@ public class EffectorTests
 
         var helpers = Entity.activeEntities.Where(unit => unit != hero).ToList();
         Assert.Equal(2, helpers.Count);
-        Assert.All(helpers, unit => Assert.Equal((hero.team, hero.uid), (unit.team, unit.parentUID)));
+        Assert.All(helpers, unit => Assert.Equal(hero.team, unit.team));
+        Assert.All(helpers, unit => Assert.Equal(hero.uid, unit.parentUID));
         Assert.All(helpers, unit => Assert.True(BattleMap.MayStandAt(unit.Position)));
         Assert.InRange(arena.PlayUntil(() => hero.CountAlias("helper") == 0), 1, 4);
     }
@@ -94,7 +99,8 @@ public class EffectorTests
         hero.Apply(call, hero);
 
         var pet = ((Unit)Entity.activeEntities[^1]).Passive();
-        Assert.Equal((50, 0), (pet.statManager.Atk_P, pet.Lost()));
+        Assert.Equal(50, pet.statManager.Atk_P);
+        Assert.Equal(0, pet.Lost());
         arena.DashAndWait(pet, Dashes.BySpeed(5, 0.1f).With(dash => dash.Invisible = true), Vector3.Zero);
         Assert.False(pet.boneTransform!.IsEnableCollision);
     }
@@ -115,8 +121,12 @@ public class EffectorTests
 
         Assert.True(hero.Apply(new TargetEffectorAsset_SpawnSelf { scale = 0.5f }, hero));
         var clone = Entity.activeEntities[^1];
-        Assert.Equal((hero.Name + " Clone", 77, 100), (clone.Name, clone.statManager.hp, clone.statManager.Atk_P));
-        Assert.Equal((false, radius / 2, effects), (clone.HasController, clone.radius, FXHandler.activeFX.Count));
+        Assert.Equal(hero.Name + " Clone", clone.Name);
+        Assert.Equal(77, clone.statManager.hp);
+        Assert.Equal(100, clone.statManager.Atk_P);
+        Assert.False(clone.HasController);
+        Assert.Equal(radius / 2, clone.radius);
+        Assert.Equal(effects, FXHandler.activeFX.Count);
         Assert.True(clone.Object.GetBelow<ModelRenderer>()!.Enabled);
 
         hero.Passive();
@@ -143,7 +153,8 @@ public class EffectorTests
         arena.Play(0.1f);
 
         var places = BattleObject.activeObject.ToDictionary(anchor => anchor.entityOwner!, anchor => anchor.Position);
-        Assert.Equal((Vector3.UnitZ, foe.Position), (places[hero], places[helper]));
+        Assert.Equal(Vector3.UnitZ, places[hero]);
+        Assert.Equal(foe.Position, places[helper]);
     }
 
     [Fact]
@@ -157,7 +168,10 @@ public class EffectorTests
         var stop = new TargetEffectorAsset_TimeStop { duration = 0.5f, range = 3, targetTeam = TargetTeam.eEnemy };
 
         Assert.False(hero.Apply(stop, hero));
-        Assert.Equal((1, 0, 1, 0), (hero.timeScale, near.timeScale, far.timeScale, theirs.timeScale));
+        Assert.Equal(1, hero.timeScale);
+        Assert.Equal(0, near.timeScale);
+        Assert.Equal(1, far.timeScale);
+        Assert.Equal(0, theirs.timeScale);
         Assert.Equal(0.5f, arena.PlayUntil(() => near.timeScale == 1), 0.04f);
     }
 }

@@ -67,8 +67,14 @@ public class ContentCheckTests
     {
         var found = Check(Goblin(script, "Attack1"));
 
-        if (expected == "") Assert.Empty(found);
-        else Assert.True(found is [{ Line: 6 } one] && one.Text.Contains(expected), string.Join("\n", found));
+        if (expected == "")
+        {
+            Assert.Empty(found);
+            return;
+        }
+        var one = Assert.Single(found);
+        Assert.Equal(6, one.Line);
+        Assert.Contains(expected, one.Text);
     }
 
     [Fact]

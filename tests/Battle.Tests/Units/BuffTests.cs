@@ -18,7 +18,8 @@ public class BuffTests
             dummy.AddNewBuff(marked, level, giver);
         }
 
-        Assert.Equal((3, 4), (dummy.buffMgr.Find("shared")!.stackCount, dummy.buffMgr.Find("shared")!.lv));
+        Assert.Equal(3, dummy.buffMgr.Find("shared")!.stackCount);
+        Assert.Equal(4, dummy.buffMgr.Find("shared")!.lv);
         Assert.Equal(3, dummy.buffMgr.GetMarkStackCount(hero.uid, "mine"));
         Assert.Equal(1, dummy.buffMgr.GetMarkStackCount(other.uid, "mine"));
 

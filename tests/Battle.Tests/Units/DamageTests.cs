@@ -75,7 +75,8 @@ public class DamageTests
 
             Hit(hero, goblin, new() { hitForce = force, hitForceY = lift });
             arena.Play(0.3f);
-            Assert.Equal(lift > 0, goblin.Position.Y > 1);
+            if (lift > 0) Expect.Above(1, goblin.Position.Y);
+            else Assert.Equal(0, goblin.Position.Y);
             arena.Play(2);
 
             Assert.InRange(goblin.Position.Z, least, most);
@@ -140,6 +141,6 @@ public class DamageTests
 
         var goblin = arena.Foe(z: 2).With(stat => { stat.hp = 1e6f; stat.atk_p = 1e6f; });
         arena.PlayUntil(() => deaths == 2);
-        Assert.True(goblin.Lost() > 0);
+        Expect.Above(0, goblin.Lost());
     }
 }

@@ -37,7 +37,8 @@ public sealed class FeedbackTests : IDisposable
         var hero = arena.Hero().Passive();
         var foe = arena.Foe();
         arena.PlayUntil(() => TintOf(foe) is { R: 1, B: 0, A: > 0 });
-        Assert.Equal((0, false), (hero.Lost(), arena.Range.HurtEdge!.Enabled));
+        Assert.Equal(0, hero.Lost());
+        Assert.False(arena.Range.HurtEdge!.Enabled);
 
         arena.PlayUntil(() => hero.Lost() > 0);
         Assert.True(arena.Range.HurtEdge.Enabled);
@@ -73,11 +74,12 @@ public sealed class FeedbackTests : IDisposable
         var body = model.Placement.ToWorld;
         hero.Strike(foe);
         arena.Play(0.05f);
-        Assert.True(model.DrawnStretch.Y < 0.9f);
+        Expect.Below(0.9f, model.DrawnStretch.Y);
         Assert.Equal(body, model.Placement.ToWorld);
 
         arena.Play(0.4f);
-        Assert.Equal((Vector3.One, Vector3.Zero), (model.DrawnStretch, model.DrawnShift));
+        Assert.Equal(Vector3.One, model.DrawnStretch);
+        Assert.Equal(Vector3.Zero, model.DrawnShift);
     }
 
     // The camera looks from the near side, so what stands farther up the stage is behind.
@@ -92,7 +94,9 @@ public sealed class FeedbackTests : IDisposable
         var hero = arena.Hero(x: x, z: z).Passive();
         var boss = arena.Foe("boss_treeking", z: 0).Passive();
         arena.Play(1);
-        Assert.Equal(isHidden, boss.Object.GetBelow<SeeThrough>()!.Shown < 1);
+        float shown = boss.Object.GetBelow<SeeThrough>()!.Shown;
+        if (isHidden) Expect.Below(1, shown);
+        else Assert.Equal(1, shown);
 
         hero.Position = new(0, 0, -4);
         arena.Play(1);
@@ -171,7 +175,7 @@ public sealed class FeedbackTests : IDisposable
 
         EventsOf(foe).Visible();
         hero.Strike(foe);
-        Assert.True(foe.Lost() > 0);
+        Expect.Above(0, foe.Lost());
     }
 
     [Fact]
@@ -214,7 +218,8 @@ public sealed class FeedbackTests : IDisposable
         Assert.Equal(5, arena.PlayUntil(() => manager.GetRandomActive() is not null), 0.1f);
         arena.Play(0.1f);
         var again = Assert.Single(Entity.activeEntities);
-        Assert.Equal((new(2, 0, 3), 0), (again.Position, again.Lost()));
+        Assert.Equal(new(2, 0, 3), again.Position);
+        Assert.Equal(0, again.Lost());
     }
 
     [Fact]

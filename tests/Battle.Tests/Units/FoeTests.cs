@@ -42,7 +42,7 @@ public sealed class FoeTests
             arena.Play(after);
             hero.moveBehaviour.MoveTo(EMoveType.eForceMove, refuge);
             arena.Play(4.5f);
-            Assert.True(hero.Lost() == 0, $"At {rate} frames a second he is hit on his way to {refuge}");
+            Expect.Equal(0, hero.Lost(), $"At {rate} frames a second, on the way to {refuge}");
         }
         Assert.InRange(times.Min(), 0.6f, 4);
         Assert.InRange(times.Max() - times.Min(), 0, 0.1f);
@@ -166,6 +166,6 @@ public sealed class FoeTests
         arena.Play(3);
 
         foreach (var foe in foes)
-            Assert.All(foes.Append(hero).Where(other => other != foe), other => Assert.True(Gap(foe, other) > 0.1f));
+            Assert.All(foes.Append(hero).Where(other => other != foe), other => Expect.Above(0.1f, Gap(foe, other)));
     }
 }

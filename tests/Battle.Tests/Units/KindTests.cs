@@ -47,7 +47,8 @@ public sealed class KindTests : IDisposable
 
         arena.Play(2.5f);
 
-        Assert.Equal((hits, Quaternion.Identity), (taken, tower.Placement.Rotation));
+        Assert.Equal(hits, taken);
+        Assert.Equal(Quaternion.Identity, tower.Placement.Rotation);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public class PetTests
             dealt[animal] = dummy.Lost() / 1000f / Seconds;
         }
         Assert.Equal(9, dealt.Count);
-        Assert.True(dealt.Values.All(share => share is > 1.25f and < 1.65f), string.Join(' ', dealt));
+        Assert.All(dealt, pet => Assert.InRange(pet.Value, 1.25f, 1.65f));
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public class PetTests
         var foe = arena.Foe(x: pet.Position.X, z: pet.Position.Z + 1).With(stat => stat.hp = 1_000_000);
         arena.Play(6);
         Assert.Same(hero, foe.target);
-        Assert.True(hero.Lost() > 0);
+        Expect.Above(0, hero.Lost());
         Assert.Equal(0, pet.Lost());
     }
 

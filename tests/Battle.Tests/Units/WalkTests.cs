@@ -21,7 +21,7 @@ public class WalkTests
             Assert.True(BattleMap.MayStandAt(hero.Position));
         }
 
-        if (getsPast) Assert.True(hero.Position.Z > 3.5f, $"He stands at {hero.Position}");
+        if (getsPast) Expect.Above(3.5f, hero.Position.Z);
         else Assert.Equal(0, hero.Position.X, 0.01f);
     }
 
@@ -77,8 +77,8 @@ public class WalkTests
             arena.Play(SteadyFight.FrameTime);
             watch.Note(SteadyFight.FrameTime);
         }
-        Assert.True(watch.LastFirstBlow < 12, "One of them never strikes");
-        Assert.True(watch.LongestHalt < 1, $"One of them stands out of reach for {watch.LongestHalt} s");
+        Expect.Below(12, watch.LastFirstBlow, "One of them never strikes");
+        Expect.Below(1, watch.LongestHalt, "One of them stands out of reach");
     }
 
     static void BuildWall(float degrees, float thickness)

@@ -24,7 +24,8 @@ public class PlatformTests
 
         arena.PlayUntil(() => rider.Position.X > 1.7f, atMost: 2.5f);
         arena.PlayUntil(() => rider.Position.X < 0.5f, atMost: 2.5f);
-        Assert.Equal((platform, 0.5f), (rider.myAnimTile, rider.Position.Y));
+        Assert.Equal(platform, rider.myAnimTile);
+        Assert.Equal(0.5f, rider.Position.Y);
 
         rider.LeaveScene();
         arena.Play(0.1f);

@@ -13,11 +13,13 @@ public class TimeScaleTests
         time.ChangeTimeScale([dummy], 1, 0.2f);
         var stop = dummy.Object.Add<GameTimeStop>();
         arena.Play(3);
-        Assert.Equal((0.2f, 0), (dummy.timeScale, Clock.TimeFactor));
+        Assert.Equal(0.2f, dummy.timeScale);
+        Assert.Equal(0, Clock.TimeFactor);
 
         stop.Enabled = false;
         arena.Play(1.1f);
-        Assert.Equal((0.5f, 1), (dummy.timeScale, Clock.TimeFactor));
+        Assert.Equal(0.5f, dummy.timeScale);
+        Assert.Equal(1, Clock.TimeFactor);
 
         time.RemoveTimeScale(endless);
         time.RemoveTimeScale(endless);

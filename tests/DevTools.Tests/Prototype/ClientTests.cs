@@ -78,7 +78,8 @@ public sealed class ClientTests : IDisposable
         host.Send(ScriptedPeer.Place(8, Vector3.One));
         host.Send(Spawn(9, "NetworkedProjectile", isOwn: false).Int(1).Vector(Vector3.Zero).Vector(Vector3.UnitX));
         developer.Until(() => Scenes.Find<NetworkedProjectile>() is { Position.X: > 1 });
-        Assert.Equal(("Ann", 3), (me.playerName.Value, me.moveSpeed.Value));
+        Assert.Equal("Ann", me.playerName.Value);
+        Assert.Equal(3, me.moveSpeed.Value);
         Assert.Equal(Vector3.One, Developer.The<BattleMonster>().Position);
         Assert.Equal(tomorrow, LocalDateTime.UtcNow, TimeSpan.FromMinutes(1));
 

@@ -69,7 +69,8 @@ public sealed class HostTests : IDisposable
     {
         Host();
         var me = RPGLobbyPlayer.localPlayer!;
-        Assert.Equal((0, 0), (me.AccountUID(), me.CharUID()));
+        Assert.Equal(0, me.AccountUID());
+        Assert.Equal(0, me.CharUID());
         Login("bob", "shut");
         developer.Until(() => Developer.The<ErrorLine>().label.Content != "");
 
@@ -78,7 +79,9 @@ public sealed class HostTests : IDisposable
         developer.Type("Ann");
         developer.Press("btnSubmit");
         developer.Until(() => Scenes.Find<UIScene_Lobby>() is not null);
-        Assert.Equal((2, 2, "Ann"), (me.AccountUID(), me.CharUID(), me.NickName));
+        Assert.Equal(2, me.AccountUID());
+        Assert.Equal(2, me.CharUID());
+        Assert.Equal("Ann", me.NickName);
         Assert.False(UISystem.Instance.IsOpen("UIPopup_CharacterCreate"));
 
         Assert.Equal("ann", Preferences.GetText("login_id"));
@@ -91,7 +94,8 @@ public sealed class HostTests : IDisposable
         using var ann = new ScriptedClient(developer);
         ann.Send(Command(ann.Lobby, "CmdLogin").Text("ann").Text("open sesame"));
         var rows = ann.Await(MessageId.Values, ann.Lobby);
-        Assert.Equal((3ul, 1ul), (rows.Packed(), rows.Packed()));
+        Assert.Equal(3ul, rows.Packed());
+        Assert.Equal(1ul, rows.Packed());
         Assert.Equal("Ann", Json.Read<Data.DB_Account>(rows.Text())!.NickName);
 
         using var guesser = new ScriptedClient(developer);
@@ -109,7 +113,9 @@ public sealed class HostTests : IDisposable
         Assert.True(guest.Login("bob", "open"));
         guest.Send(Command(guest.Lobby, "Cmd_StartBattle"));
         var guestPlayer = guest.AwaitSpawn();
-        Assert.Equal(("BattlePlayer", true, 10), (guestPlayer.Class, guestPlayer.IsOwn, (int)guestPlayer.ControllerId));
+        Assert.Equal("BattlePlayer", guestPlayer.Class);
+        Assert.True(guestPlayer.IsOwn);
+        Assert.Equal(10, (int)guestPlayer.ControllerId);
         var time = new DateTime((long)guest.Await(MessageId.Call, guestPlayer.Id, "TargetRpcServerTime").Packed());
         Assert.Equal(DateTime.UtcNow, time, TimeSpan.FromMinutes(1));
         var guestHere = BattlePlayer.online.Single();
@@ -117,7 +123,9 @@ public sealed class HostTests : IDisposable
 
         EnterBattle();
         var hostPlayer = guest.AwaitSpawn();
-        Assert.Equal((false, "Bob", 1.5f), (hostPlayer.IsOwn, hostPlayer.Values.Text(), hostPlayer.Values.Float()));
+        Assert.False(hostPlayer.IsOwn);
+        Assert.Equal("Bob", hostPlayer.Values.Text());
+        Assert.Equal(1.5f, hostPlayer.Values.Float());
         Assert.True(guestHere.look.Active);
         guest.Send(ScriptedPeer.Place(guestPlayer.Id, new(4, 0, 3)));
         developer.Until(() => guestHere.Position == new Vector3(4, 0, 3));
@@ -128,7 +136,8 @@ public sealed class HostTests : IDisposable
 
         guest.Send(Command(guestPlayer.Id, "Cmd_Fire").Vector(new(4, 0, 3)).Vector(-Vector3.UnitX));
         var shot = guest.AwaitSpawn();
-        Assert.Equal(("NetworkedProjectile", new Vector3(3.4f, 0, 3)), (shot.Class, shot.Position));
+        Assert.Equal("NetworkedProjectile", shot.Class);
+        Assert.Equal(new Vector3(3.4f, 0, 3), shot.Position);
         guest.Await(MessageId.Despawn, shot.Id);
 
         // The monster is born on the host's player, but chases the one who came first.
@@ -150,7 +159,8 @@ public sealed class HostTests : IDisposable
 
         guest.Dispose();
         late.Await(MessageId.Despawn, guestPlayer.Id);
-        Assert.Equal((3, 2), (BattlePlayer.online.Count, BattlePlayer.battlePlayer.Count));
+        Assert.Equal(3, BattlePlayer.online.Count);
+        Assert.Equal(2, BattlePlayer.battlePlayer.Count);
         developer.Until(() => chaser.Position == BattlePlayer.localPlayer!.Position);
         var facing = chaser.Placement.Forward;
         developer.Wait(0.2f);
@@ -158,7 +168,8 @@ public sealed class HostTests : IDisposable
 
         developer.ReturnToMenu();
         Assert.Equal(LinkFailure.Closed, late.AwaitEnd());
-        Assert.Equal((0, 0), (BattlePlayer.online.Count, BattlePlayer.battlePlayer.Count));
+        Assert.Empty(BattlePlayer.online);
+        Assert.Empty(BattlePlayer.battlePlayer);
     }
 
     [Fact]

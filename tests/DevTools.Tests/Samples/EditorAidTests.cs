@@ -11,18 +11,19 @@ public class EditorAidTests
         var capsule = GizmoHelper.GenerateCapsuleMesh(height, radius: 1, segments);
         var vertices = capsule.Fine.Vertices.ToArray();
         var triangles = capsule.Fine.Indices.ToArray();
-        Assert.Equal((650, 3600), (vertices.Length, triangles.Length));
+        Assert.Equal(650, vertices.Length);
+        Assert.Equal(3600, triangles.Length);
         Assert.Equal([0u, 25, 26, 1, 0, 26], triangles[..6]);
-        AssertNear(new(1, 1 + halfSide, 1), capsule.Box.High);
-        AssertNear(-capsule.Box.High, capsule.Box.Low);
+        Expect.Near(new(1, 1 + halfSide, 1), capsule.Box.High, 1e-4f);
+        Expect.Near(-capsule.Box.High, capsule.Box.Low, 1e-4f);
 
         // The equator twice: the first column above, a quarter turn below.
-        AssertNear(new(0, halfSide, 1), vertices[12 * 25].Position);
-        AssertNear(new(1, -halfSide, 0), vertices[13 * 25 + 6].Position);
+        Expect.Near(new(0, halfSide, 1), vertices[12 * 25].Position, 1e-4f);
+        Expect.Near(new(1, -halfSide, 0), vertices[13 * 25 + 6].Position, 1e-4f);
 
         float reach = (1 + halfSide) / height;
-        AssertNear(new(1, 0.5f + reach, 0), new(vertices[0].InPalette, 0));
-        AssertNear(new(0, 0.5f - reach, 0), new(vertices[^1].InPalette, 0));
+        Expect.Near(new(1, 0.5f + reach, 0), new(vertices[0].InPalette, 0), 1e-4f);
+        Expect.Near(new(0, 0.5f - reach, 0), new(vertices[^1].InPalette, 0), 1e-4f);
 
         Assert.All(triangles.Chunk(3), corners =>
         {
@@ -30,7 +31,7 @@ public class EditorAidTests
             var b = vertices[corners[1]];
             var c = vertices[corners[2]];
             var facing = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Normalised;
-            if (facing != Vector3.Zero) Assert.True(Vector3.Dot(facing, a.Normal) > 0.9f);
+            if (facing != Vector3.Zero) Expect.Above(0.9f, Vector3.Dot(facing, a.Normal));
         });
     }
 
@@ -53,9 +54,9 @@ public class EditorAidTests
     {
         var group = new ColorFoldoutGroupAttribute("Look", 1, 0, 0, 1);
         group.CombineValuesWith(new("Look", 0, 0.5f, 0, 0.2f));
-        Assert.Equal((1, 0.5f, 0, 1), (group.R, group.G, group.B, group.A));
+        Assert.Equal(1, group.R);
+        Assert.Equal(0.5f, group.G);
+        Assert.Equal(0, group.B);
+        Assert.Equal(1, group.A);
     }
-
-    static void AssertNear(Vector3 expected, Vector3 actual) =>
-        Assert.Equal(0, Vector3.Distance(expected, actual), 0.0001);
 }

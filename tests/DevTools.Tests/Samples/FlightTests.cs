@@ -1,5 +1,3 @@
-using Velmora.Engine.Tests;
-
 namespace Velmora.DevTools.Tests;
 
 public class FlightTests
@@ -18,7 +16,7 @@ public class FlightTests
         using var world = new World();
         var flight = Launch(new(4, targetHeight, 0), maxHeight, speed: 2);
         Play(seconds);
-        Assert.Equal(0, Vector3.Distance(new(x, y, 0), flight.Position), 0.001);
+        Expect.Near(new(x, y, 0), flight.Position, 0.001f);
     }
 
     [Theory]

@@ -23,7 +23,8 @@ public class BundleTests
         File.WriteAllBytes(larger, [1, 2, 3, .. File.ReadAllBytes(file), 4, 5]);
         foreach (var bundle in new[] { Bundle.Open(file), Bundle.Open(larger, 3) })
         {
-            Assert.Equal(("box", "Glade"), (bundle.Name, Assert.Single(bundle.Scenes)));
+            Assert.Equal("box", bundle.Name);
+            Assert.Equal("Glade", Assert.Single(bundle.Scenes));
             Assert.Equal(8, bundle.Load<Skill>("a")!.cooldown);
             Assert.Equal("[]", Assets.Load<TextAsset>("box/rows")!.Text);
         }

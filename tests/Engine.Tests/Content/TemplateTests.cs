@@ -24,11 +24,16 @@ public class TemplateTests
         using var lib = new Library(("Monster", Monster));
         var c = Assets.Load<Creature>("lib/monster")!;
         Assert.Empty(lib.Found);
-        Assert.Equal((3, Mood.Wild, Sides.Left | Sides.Right), (c.speed, c.mood, c.sides));
-        Assert.Equal((new Vector3(2), new Colour(1, 0, 0)), (c.size, c.colour));
+        Assert.Equal(3, c.speed);
+        Assert.Equal(Mood.Wild, c.mood);
+        Assert.Equal(Sides.Left | Sides.Right, c.sides);
+        Assert.Equal(new Vector3(2), c.size);
+        Assert.Equal(new Colour(1, 0, 0), c.colour);
         Assert.Equal(5, c.growth!.At(0.5f), 0.001);
-        Assert.Equal((7, new MinMax(1, 2)), (c.hit.damage, c.hit.range));
-        Assert.Equal(("soft", new Vector3(1, 0, 0)), (c.head!.Tag, c.Position));
+        Assert.Equal(7, c.hit.damage);
+        Assert.Equal(new MinMax(1, 2), c.hit.range);
+        Assert.Equal("soft", c.head!.Tag);
+        Assert.Equal(new Vector3(1, 0, 0), c.Position);
     }
 
     [Fact]
@@ -45,11 +50,15 @@ public class TemplateTests
         var slime = Assets.Load<Creature>("lib/Slime")!;
         var monster = Assets.Load<Creature>("lib/Monster")!;
         Assert.Empty(lib.Found);
-        Assert.Equal(("Slime", 5, Mood.Wild), (slime.Name, slime.speed, slime.mood));
-        Assert.Equal(("hard", "nose"), (slime.head!.Tag, slime.head.Get<Knob>()!.label));
+        Assert.Equal("Slime", slime.Name);
+        Assert.Equal(5, slime.speed);
+        Assert.Equal(Mood.Wild, slime.mood);
+        Assert.Equal("hard", slime.head!.Tag);
+        Assert.Equal("nose", slime.head.Get<Knob>()!.label);
         var children = slime.Object.GetAllBelow<Placement>().Where(place => place.Object.Parent == slime.Object);
         Assert.Equal(["Body", "Tail"], children.Select(place => place.Name));
-        Assert.Equal((3, "soft"), (monster.speed, monster.head!.Tag));
+        Assert.Equal(3, monster.speed);
+        Assert.Equal("soft", monster.head!.Tag);
     }
 
     [Fact]
@@ -72,8 +81,10 @@ public class TemplateTests
         var a = hen.skill!;
         var b = hen.skill!.next!;
         Assert.Same(a, b.next);
-        Assert.Equal((3, "ha"), (((Hit)b.deeds[0]).damage, ((Shout)b.deeds[1]).text));
-        Assert.Equal((4, "B"), (b.costs[Mood.Wild], b.Name));
+        Assert.Equal(3, ((Hit)b.deeds[0]).damage);
+        Assert.Equal("ha", ((Shout)b.deeds[1]).text);
+        Assert.Equal(4, b.costs[Mood.Wild]);
+        Assert.Equal("B", b.Name);
     }
 
     [Fact]
@@ -154,7 +165,8 @@ public class TemplateTests
                 """));
         var panel = Assets.Load<Panel>("lib/Window")!;
         Assert.Empty(lib.Found);
-        Assert.Equal(("Panel", "OK"), (panel.Name, panel.knobOk!.label));
+        Assert.Equal("Panel", panel.Name);
+        Assert.Equal("OK", panel.knobOk!.label);
         Assert.Equal(new Vector3(2), panel.knobOk.Placement.LocalScale);
         Assert.Equal("Press one", panel.hint!.Get<Knob>()!.label);
         Assert.Equal(["1", "2"], panel.rows.Select(r => r.label));
@@ -214,7 +226,8 @@ public class TemplateTests
         Scenes.Load("Glade");
         lib.Step();
         var first = Scenes.Find<Creature>()!;
-        Assert.Equal(("Glade", "Tree"), (Scenes.Active.Name, first.head!.Parent!.Name));
+        Assert.Equal("Glade", Scenes.Active.Name);
+        Assert.Equal("Tree", first.head!.Parent!.Name);
         Scenes.Load("Glade");
         lib.Step();
         Assert.NotSame(first, Scenes.Find<Creature>());

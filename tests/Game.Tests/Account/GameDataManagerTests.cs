@@ -15,7 +15,8 @@ public class GameDataManagerTests
         Assert.Equal(7, manager.currentChar.CharacterUID);
         manager.ChangeCharByUID(8);
         manager.ChangeCharByUID(9);
-        Assert.Equal((8, "eOluma"), (manager.currentChar.CharacterUID, Preferences.GetText("CurrentPlayHero")));
+        Assert.Equal(8, manager.currentChar.CharacterUID);
+        Assert.Equal("eOluma", Preferences.GetText("CurrentPlayHero"));
     }
 
     [Fact]
@@ -28,10 +29,12 @@ public class GameDataManagerTests
         var letters = data.account.postBox.accountPosts;
         foreach (int seconds in new[] { 3, 3, 90 }) letters.Add(new() { DeltionDate = now.AddSeconds(seconds) });
         world.Step(60);
-        Assert.Equal((3, 0), (letters.Count, data.dfPostBoxChange.Flag()));
+        Assert.Equal(3, letters.Count);
+        Assert.Equal(0, data.dfPostBoxChange.Flag());
         now = now.AddSeconds(4);
         world.Step(60);
-        Assert.Equal((1, 1), (letters.Count, data.dfPostBoxChange.Flag()));
+        Assert.Single(letters);
+        Assert.Equal(1, data.dfPostBoxChange.Flag());
         LocalDateTime.UseOnThisThread(null);
     }
 

@@ -71,7 +71,8 @@ public sealed class InventoryTests : IDisposable
             stored.items.Select(item => (item.ItemID, item.ItemCount, item.ItemGrade)));
         Assert.Equal(500, stored.GetItemCount(Ticket));     // far above what refills by itself
         var heroes = new AccountCharacters(Me, temp.Store);
-        Assert.Equal((4, true), (heroes.characters.Count, heroes.FindByHeroType(EHeroType.eOluma)!.IsOpen));
+        Assert.Equal(4, heroes.characters.Count);
+        Assert.True(heroes.FindByHeroType(EHeroType.eOluma)!.IsOpen);
         Assert.Equal(heroes.FindByHeroType(EHeroType.eOluma)!.CharacterUID, Assert.Single(opened).CharacterUID);
     }
 
@@ -103,9 +104,13 @@ public sealed class InventoryTests : IDisposable
         if (scrolls > 0) inventory.items.Add(new() { ItemID = Scroll, ItemCount = scrolls });
         var sword = new DB_Item { ItemID = Sword };
         var reached = inventory.GetMaxItemLevelupInfo(sword, 10, extraGold, extraScrolls);
-        Assert.Equal((level, 2 * (level - 1), 100 * (level - 1)), (reached.level, reached.materialCount, reached.gold));
+        Assert.Equal(level, reached.level);
+        Assert.Equal(2 * (level - 1), reached.materialCount);
+        Assert.Equal(100 * (level - 1), reached.gold);
         var whole = inventory.GetItemLevelupInfo_10(sword, 10);
-        Assert.Equal((10, 18, 900), (whole.level, whole.materialCount, whole.gold));
+        Assert.Equal(10, whole.level);
+        Assert.Equal(18, whole.materialCount);
+        Assert.Equal(900, whole.gold);
         Assert.Equal(1, sword.ItemLevel);
     }
 }

@@ -120,8 +120,11 @@ public sealed class RunTests : IDisposable
             earningGold = 5000, accountExp = 11, charExp = -50, playTime = -9,
         }, new() { dungeonGoldRatio = 0.5f, dungeonExpRatio = 0.05f });
         var history = run.historyData;
-        Assert.Equal((RewardManager.MostKills, 0f), (history.killCount, history.playTime));
-        Assert.Equal((150, 10, 0), (history.earningGold, history.accountExp, history.charExp));
+        Assert.Equal(RewardManager.MostKills, history.killCount);
+        Assert.Equal(0, history.playTime);
+        Assert.Equal(150, history.earningGold);
+        Assert.Equal(10, history.accountExp);
+        Assert.Equal(0, history.charExp);
         Assert.Equal(RewardManager.MostKills, history.dropItems.Sum(i => i.ItemCount));
         Assert.Equal(["item drop miss match S&C", "serverCalcGold 150 < 5000"], tables.Errors);
     }
@@ -156,7 +159,8 @@ public sealed class RunTests : IDisposable
 
         data.MergeAssetChange(new() { playData = answer });
         var run = data.playData;
-        Assert.Equal((stageOfAnswer, gold), (run.stage, run.earningGold));
+        Assert.Equal(stageOfAnswer, run.stage);
+        Assert.Equal(gold, run.earningGold);
         Assert.False(run.historyData.remainGemRevival);
         Assert.Equal(gold != 0, !rolled.SequenceEqual(Roll(data.playData.stageStartData.randomAbility)));
         Assert.Equal(gold, data.account.playData.GetObject().earningGold);

@@ -28,13 +28,16 @@ public class SeasonTests
         var inventory = server.Load().inventory;
 
         var pass = account.battlePass.dbBattlePass;
-        Assert.Equal((season, kills, tickets), (pass.SeasonNumber, pass.KillCount, inventory.BattlePassTicket));
+        Assert.Equal(season, pass.SeasonNumber);
+        Assert.Equal(kills, pass.KillCount);
+        Assert.Equal(tickets, inventory.BattlePassTicket);
         Assert.Equal(kills == 0 ? 0 : 2, account.battlePass.dbBattlePassClear.LastFreeID);
 
         var rank = account.rankGameData.rankgame;
         var quests = account.rankGameData.quests;
         Assert.Equal(server.Now.GetMonthID(), rank.RankGameSeasonNo);
-        Assert.Equal((points, bestPoints), (rank.RankGamePoint, rank.RankGameMaxPoint));
+        Assert.Equal(points, rank.RankGamePoint);
+        Assert.Equal(bestPoints, rank.RankGameMaxPoint);
         Assert.Equal(isReached, quests.Count > 0);
         Assert.All(quests, quest => Assert.InRange(quest.QuestID, 0, 1800));
     }
@@ -62,8 +65,10 @@ public class SeasonTests
             {
                 var rank = a.account.rankGameData;
                 rank.UpdateQuest(rank.rankgame.RankGamePoint, rank.rankgame.RankGameSeasonNo);
-                Assert.Equal((1800, 1), (rank.rankgame.RankGamePoint, rank.GetQuestData(Threshold)!.RewardState));
-                Assert.Equal((1, 0), (a.inventory.BattlePassTicket, a.inventory.GetItemCount(WeeklyOffer)));
+                Assert.Equal(1800, rank.rankgame.RankGamePoint);
+                Assert.Equal(1, rank.GetQuestData(Threshold)!.RewardState);
+                Assert.Equal(1, a.inventory.BattlePassTicket);
+                Assert.Equal(0, a.inventory.GetItemCount(WeeklyOffer));
             });
         }
     }

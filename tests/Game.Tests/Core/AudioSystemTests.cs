@@ -60,7 +60,8 @@ public sealed class AudioSystemTests : IDisposable
             clips.Add(system.Play(sound)!.Object.Get<AudioSource>()!.clip!.Path);
             game.World.Step(seconds: 0.06f);
         }
-        Assert.Equal((10, null), (Sounding, oldest.OrNone()));
+        Assert.Equal(10, Sounding);
+        Assert.Null(oldest.OrNone());
         Assert.Equal(8, clips.Zip(clips.Skip(1)).Count(pair => pair.First != pair.Second));
     }
 
@@ -103,7 +104,8 @@ public sealed class AudioSystemTests : IDisposable
     {
         var fanfare = Sound(seconds: 0.5f);
         fanfare.Object.Add<MusicDucking>();
-        Assert.True(system.Play(Sound()) && system.Play(fanfare));
+        Assert.True(system.Play(Sound()));
+        Assert.True(system.Play(fanfare));
         system.StopAllAudioInstance();
         Assert.NotNull(Assert.Single(system.Object.GetAllBelow<AudioInstance>()).Object.Get<MusicDucking>());
         game.World.Step(40);
@@ -125,7 +127,8 @@ public sealed class AudioSystemTests : IDisposable
         torch.Placement.Position = new(9, 0, 0);
         game.World.Step();
         torch.Active = false;
-        Assert.Equal((true, 0), (other.Object.IsActive, other.Position.X));
+        Assert.True(other.Object.IsActive);
+        Assert.Equal(0, other.Position.X);
     }
 
     [Fact]
@@ -134,9 +137,11 @@ public sealed class AudioSystemTests : IDisposable
         var mixer = Engine.Audio.Mixer;
         system.PlayMusic("Resources/BGM", immediate: true);
         system.StopAllAudioInstance();
-        Assert.Equal((1, "Resources/BGM"), (Sounding, system.GetCurrentBGMPath()));
+        Assert.Equal(1, Sounding);
+        Assert.Equal("Resources/BGM", system.GetCurrentBGMPath());
         system.PlayMusic("Resources/None", immediate: true);
-        Assert.Equal((0, null), (Sounding, system.GetCurrentBGMPath()));
+        Assert.Equal(0, Sounding);
+        Assert.Null(system.GetCurrentBGMPath());
         system.PlayMusic("Resources/BGM", immediate: true);
         Assert.Equal(1, Sounding);
 

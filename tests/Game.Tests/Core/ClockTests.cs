@@ -10,7 +10,8 @@ public class ClockTests
     public void Weeks_begin_on_Monday(string date, int week, string nextWednesday)
     {
         var day = DateTime.Parse(date);
-        Assert.Equal((week, DateTime.Parse(nextWednesday)), (day.GetWeekID(), day.Next00_00(DayOfWeek.Wednesday)));
+        Assert.Equal(week, day.GetWeekID());
+        Assert.Equal(DateTime.Parse(nextWednesday), day.Next00_00(DayOfWeek.Wednesday));
     }
 
     [Theory]

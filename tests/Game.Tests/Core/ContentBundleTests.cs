@@ -36,7 +36,7 @@ public sealed class ContentBundleTests : IDisposable
             ("World/Corvane_New/B", ""),                                            // another bundle would have it
             ("Nowhere/B", ""),
         ];
-        foreach (var (path, expected) in table) Assert.Equal((path, expected), (path, ResourceManager.LoadText(path)));
+        foreach (var (path, expected) in table) Expect.Equal(expected, ResourceManager.LoadText(path), path);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public class ObjectPoolTests
 
         Assert.Same(first, again);
         Assert.Equal([new Vector3(1, 2, 3), new(4, 5, 6)], again.SeenAt);
-        Assert.Equal(("Spark", new Vector3(2)), (again.Name, again.Placement.LocalScale));
+        Assert.Equal("Spark", again.Name);
+        Assert.Equal(new Vector3(2), again.Placement.LocalScale);
     }
 
     [Fact]

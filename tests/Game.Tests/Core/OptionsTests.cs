@@ -44,7 +44,10 @@ public class OptionsTests
         using var game = new ProgramFolder();
         game.OpenPackage(("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }] }"""));
         File.WriteAllText(optionFileFullPath, file);
-        Assert.Equal((quality, dash, drag, side), (data.quality, data.dashPixels, data.dragSense, data.activeSkill));
+        Assert.Equal(quality, data.quality);
+        Assert.Equal(dash, data.dashPixels);
+        Assert.Equal(drag, data.dragSense);
+        Assert.Equal(side, data.activeSkill);
     }
 
     [Fact]
@@ -52,10 +55,13 @@ public class OptionsTests
     {
         using var game = new ProgramFolder();
         data.ApplyOnSettingClose(-1);
-        Assert.Equal((0, 720), (Quality.Level, Screen.Width));
+        Assert.Equal(0, Quality.Level);
+        Assert.Equal(720, Screen.Width);
         data.SetFloatOption("quality", 2.9f);
         data.ApplyOnSettingClose(-1);
-        Assert.Equal((1, 1080, 1080), (Quality.Level, Screen.Width, OptionDatas.SCREEN_WIDTH));
+        Assert.Equal(1, Quality.Level);
+        Assert.Equal(1080, Screen.Width);
+        Assert.Equal(1080, OptionDatas.SCREEN_WIDTH);
         var error = Assert.Throws<ArgumentException>(() => data.GetBoolOption("Music"));
         Assert.Equal("Option not found : Music", error.Message);
     }

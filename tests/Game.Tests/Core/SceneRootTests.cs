@@ -23,7 +23,8 @@ public class SceneRootTests
         world.Step();
         SceneRoot.LoadScene("B", additive: true, new() { uidParam = 7 });
         world.Step();
-        Assert.Equal((false, true), (roots["A"].Object.Active, roots["B"].Object.Active));
+        Assert.False(roots["A"].Object.Active);
+        Assert.True(roots["B"].Object.Active);
         Assert.Equal([7], roots["B"].Got);
 
         roots["B"].UnloadScene();

@@ -22,7 +22,8 @@ public class SeededRandomTests
     {
         var a = new ZManagedRandom(5);
         var b = new ZManagedRandom(5);
-        Assert.Equal((3, 2f), (a.Range(3, 3), a.Range(2f, 2f)));
+        Assert.Equal(3, a.Range(3, 3));
+        Assert.Equal(2, a.Range(2f, 2f));
         Assert.Equal(b.Range(0, 1000), a.Range(1000, 0));
 
         var own = ZManagedRandom.currentRandom;

@@ -39,7 +39,8 @@ public sealed class TextColourTests : IDisposable
 
         var effects = new List<TextShadow>();
         text.Object.GetAll(effects);
-        Assert.Equal((false, new Vector2(3)), (text.BestFit, Assert.Single(effects).Distance));
+        Assert.False(text.BestFit);
+        Assert.Equal(new Vector2(3), Assert.Single(effects).Distance);
         Assert.IsNotType<TextOutline>(effects[0]);
     }
 }

@@ -15,7 +15,8 @@ public class XmlHelperTests
         Assert.Equal(DayOfWeek.Sunday, XmlHelper.GetAttrib<DayOfWeek>(node, "day"));
         Assert.Equal(7, XmlHelper.GetAttrib(node, "none", 7));
         Assert.Empty(world.Errors);
-        Assert.Equal((0, 0), (XmlHelper.GetAttrib<int>(node, "day"), XmlHelper.GetAttrib<int>(node, "none")));
+        Assert.Equal(0, XmlHelper.GetAttrib<int>(node, "day"));
+        Assert.Equal(0, XmlHelper.GetAttrib<int>(node, "none"));
         Assert.Equal(2, world.Errors.Count);
     }
 }

@@ -57,7 +57,8 @@ public class ChangeSetTests
     {
         var row = new DB_AccountRankGame { RankGameSeasonNo = season, RankGamePoint = points };
         Assert.Equal(newPoints, row.GetRankGamePoint(3));
-        Assert.Equal((newSeason, best), (row.RankGameSeasonNo, row.RankGameMaxPoint));
+        Assert.Equal(newSeason, row.RankGameSeasonNo);
+        Assert.Equal(best, row.RankGameMaxPoint);
     }
 
     [Theory]

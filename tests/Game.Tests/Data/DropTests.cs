@@ -56,7 +56,8 @@ public sealed class DropTests : IDisposable
         var dropped = RewardManager.GetWroldDropItem((EWorld)world, run, grade);
         Assert.Equal(items, Ids(dropped));
         Assert.Equal(grade == eBoss ? ["boss_equip", null, null] : [null], dropped.Select(i => i.dropTag));
-        Assert.Equal((bossDraws, draws), (run.randomDropBoss!.Taken(), run.randomDropEtc!.Taken()));
+        Assert.Equal(bossDraws, run.randomDropBoss!.Taken());
+        Assert.Equal(draws, run.randomDropEtc!.Taken());
     }
 
     [Theory]
@@ -78,7 +79,8 @@ public sealed class DropTests : IDisposable
         DungeonType dungeon, int normal, int elite, int boss, int count, long first)
     {
         var dropped = RewardManager.GetStageEndDropItems(normal, elite, boss, new Run(1, 2, dungeon) { worldID = 207 });
-        Assert.Equal((count, first), (dropped.Count, dropped.FirstOrDefault()?.ItemID ?? 0));
+        Assert.Equal(count, dropped.Count);
+        Assert.Equal(first, dropped.FirstOrDefault()?.ItemID ?? 0);
     }
 
     [Fact]

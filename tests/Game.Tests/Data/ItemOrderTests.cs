@@ -17,8 +17,8 @@ public class ItemOrderTests
             Row(1, "eWeapon", "eQuessa", tier: 1), Row(2, "eWeapon", "eQuessa", tier: 2),
             Row(3, "eArmor", "eCommon", tier: 3), Row(4, "eWeapon", "eOluma", tier: 5)).Load();
         var order = wearsNothing ? ItemOrder.SortFirstEquip(EHeroType.eQuessa) : ItemOrder.SortEquip;
-        Assert.True(order(Item(first), Item(second)) < 0);
-        Assert.True(order(Item(second), Item(first)) > 0);
+        Expect.Below(0, order(Item(first), Item(second)));
+        Expect.Above(0, order(Item(second), Item(first)));
     }
 
     static object Row(int id, string slot, string hero, int tier) =>

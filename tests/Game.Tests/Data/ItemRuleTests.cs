@@ -47,8 +47,11 @@ public class ItemRuleTests
         ];
         var sum = new StatInfo { atk_p = 5 };
         StatInfo.CalcEquipStat(worn, sum, out var set);
-        Assert.Equal((5 + 150 + 20 + 20 + 80, 80), (sum.atk_p, set.atk_p));
-        Assert.Equal((0.1f, 0.05f, 9f), (sum.dungeonGoldRatio, sum.critical_ratio, sum.hp));
+        Assert.Equal(5 + 150 + 20 + 20 + 80, sum.atk_p);
+        Assert.Equal(80, set.atk_p);
+        Assert.Equal(0.1f, sum.dungeonGoldRatio);
+        Assert.Equal(0.05f, sum.critical_ratio);
+        Assert.Equal(9, sum.hp);
         Assert.Empty(tables.Errors);
     }
 
@@ -123,7 +126,9 @@ public class ItemRuleTests
 
         var boots = new DB_Item { ItemID = 1, ItemLevel = 2, ItemGrade = EItemGrade.eRare };
         var (scroll, scrolls, gold) = tables.Tables.item.GetLevelupItemInfo(boots);
-        Assert.Equal((2, 4, 250), (scroll!.ID, scrolls, gold));
+        Assert.Equal(2, scroll!.ID);
+        Assert.Equal(4, scrolls);
+        Assert.Equal(250, gold);
         boots.ItemLevel = 3;
         Assert.Equal(default, tables.Tables.item.GetLevelupItemInfo(boots));
         var back = tables.Tables.item.GetDecomposeReward(boots).Select(i => $"{i.ItemID}:{i.ItemCount}:{i.ItemGrade}");

@@ -22,7 +22,9 @@ public class ProgressTests
             .Load();
         var table = tables.Tables.accountExp;
         table.TotalExpToLevelRemainRate(exp, out int found, out float done);
-        Assert.Equal((level, progress, 3), (found, done, table.maximumLevel));
+        Assert.Equal(level, found);
+        Assert.Equal(progress, done);
+        Assert.Equal(3, table.maximumLevel);
     }
 
     // Free rewards taken up to level 3, paid ones up to 2; 50 kills, and level n takes 10 × n.
@@ -71,7 +73,10 @@ public class ProgressTests
             .Load();
         var pass = tables.Tables.battlePass;
         float ratio = pass.GetKillRatio(season, kills, out long reached, out long next, out long done);
-        Assert.Equal((level, into, of, of == 0 ? 1 : (float)into / of), (reached, done, next, ratio));
+        Assert.Equal(level, reached);
+        Assert.Equal(into, done);
+        Assert.Equal(of, next);
+        Assert.Equal(of == 0 ? 1 : (float)into / of, ratio);
     }
 
     // 240 minutes, 30 gems.
@@ -88,7 +93,8 @@ public class ProgressTests
         var start = tables.Now.AddMinutes(started);
         var item = new DB_Item { RegDate = isSealed ? start : start.AddDays(-1), ServerUpdateDate = start };
         var box = new TimeRewardBoxInfo { CashCount = 30 };
-        Assert.Equal((gems, isOpen), (box.CalcCashCount(item), box.IsComplete(item)));
+        Assert.Equal(gems, box.CalcCashCount(item));
+        Assert.Equal(isOpen, box.IsComplete(item));
     }
 
     // Chapter 3 has a mission for one hero and one for all others; missions 2 and 5 of the chain are for any hero, 3

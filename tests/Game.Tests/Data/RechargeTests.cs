@@ -30,7 +30,8 @@ public class RechargeTests
         counter.LastChargeDate = Noon;
         LocalDateTime.UseOnThisThread(() => Noon.AddSeconds(passed));
         Assert.Equal(spent != 5, counter.Use(spent));
-        Assert.Equal((left, nextIn), (counter.GetCount(), (int)counter.GetNextChargeTime().TotalSeconds));
+        Assert.Equal(left, counter.GetCount());
+        Assert.Equal(nextIn, (int)counter.GetNextChargeTime().TotalSeconds);
     }
 
     [Theory]
@@ -68,11 +69,14 @@ public class RechargeTests
         LocalDateTime.UseOnThisThread(() => now);
 
         Assert.True(counter.UseAll());
-        Assert.Equal((0, reset, reset - now), (counter.GetCount(), counter.ResetTime(), counter.GetNextChargeTime()));
+        Assert.Equal(0, counter.GetCount());
+        Assert.Equal(reset, counter.ResetTime());
+        Assert.Equal(reset - now, counter.GetNextChargeTime());
         now = reset.AddTicks(-1);
         Assert.Equal(0, counter.GetCount());
         now = reset;
-        Assert.Equal((5, TimeSpan.Zero), (counter.GetCount(), counter.GetNextChargeTime()));
+        Assert.Equal(5, counter.GetCount());
+        Assert.Equal(TimeSpan.Zero, counter.GetNextChargeTime());
     }
 
     [Theory]

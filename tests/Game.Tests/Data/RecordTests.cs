@@ -95,9 +95,12 @@ public class RecordTests
             historyData = { uidChar = 5, playTime = 60.9f }, stageData = { playTime = 1 },
         };
         var log = new LdGamePlayLog().Build(new() { AccountUID = 1001 }, new() { HeroType = 102 }, run, reason);
-        Assert.Equal((name, cleared), (log.DungeonType, log.ClearStage));
-        Assert.Equal(((int)reason, 61), (log.GameResult, log.GamePlayTime));
-        Assert.Equal((hero, hero == 0 ? 0 : 5), (log.HeroType, log.CharacterUID));
+        Assert.Equal(name, log.DungeonType);
+        Assert.Equal(cleared, log.ClearStage);
+        Assert.Equal((int)reason, log.GameResult);
+        Assert.Equal(61, log.GamePlayTime);
+        Assert.Equal(hero, log.HeroType);
+        Assert.Equal(hero == 0 ? 0 : 5, log.CharacterUID);
     }
 
     [Fact]
@@ -114,7 +117,9 @@ public class RecordTests
 
         const string Odd = """{"lstWorldClear": null, "HeroType": 100, "herotype": 7, "unitInfo": {}}""";
         var read = Json.Read<DB_Character>(Odd)!;
-        Assert.Equal((100, -1, 0), (read.HeroType, read.ClearMissionID, read.lstWorldClear.Count));
+        Assert.Equal(100, read.HeroType);
+        Assert.Equal(-1, read.ClearMissionID);
+        Assert.Empty(read.lstWorldClear);
 
         var run = new StagePlayData { stageStartData = { randomDropBoss = new(42) } };
         run.stageStartData.randomDropBoss.Range(0, 9);

@@ -53,7 +53,7 @@ public class RewardTests
         var given = tables.Tables.reward.GetRewardInfo(1)!.GetRandomReward();
         Assert.Equal(40, given.Count);
         Assert.All(given, i => Assert.Equal(EItemGrade.eRare, i.ItemGrade));
-        Assert.True(given.Count(i => i.ItemID == 11) > given.Count(i => i.ItemID == 13));     // it has both tags
+        Expect.Above(given.Count(i => i.ItemID == 13), given.Count(i => i.ItemID == 11));     // it has both tags
         Assert.DoesNotContain(given, i => i.ItemID == 12);
 
         Assert.Empty(tables.Tables.reward.GetRewardInfo("loop")!.GetRandomReward());
@@ -86,22 +86,28 @@ public class RewardTests
     {
         var lottery = new Lottery<string>(templateMode: true);
         Assert.False(lottery.AddCase("never", 0));
-        Assert.True(lottery.AddCase("B", 1) && lottery.AddCase("A", 1) && lottery.AddCase("B", 2));
+        Assert.True(lottery.AddCase("B", 1));
+        Assert.True(lottery.AddCase("A", 1));
+        Assert.True(lottery.AddCase("B", 2));
         var whole = lottery.Clone();
         var stream = new ZManagedRandom(1);
         using (stream.Use())
         {
             lottery.Decision(out var first);
             lottery.Decision(out var second);
-            Assert.Equal(("B", "A"), (first, second));
+            Assert.Equal("B", first);
+            Assert.Equal("A", second);
             Assert.False(lottery.Decision(out _));
             lottery.ClearFlag();
-            Assert.Equal((4, 4, 2), (lottery.GetTotalProb(), whole.GetTotalProb(), whole.Count()));
+            Assert.Equal(4, lottery.GetTotalProb());
+            Assert.Equal(4, whole.GetTotalProb());
+            Assert.Equal(2, whole.Count());
         }
         Assert.Equal(2, stream.Taken());
 
         var chances = new Lottery<string>();
-        Assert.True(chances.AddCase("A", 0.2) && chances.AddCase("B", 0.04));
+        Assert.True(chances.AddCase("A", 0.2));
+        Assert.True(chances.AddCase("B", 0.04));
         Assert.False(chances.AddCase("C", 0.8));
         using (new ZManagedRandom(1).Use())
         {
@@ -122,7 +128,9 @@ public class RewardTests
             .With("rewardsub", TableSet.SurePart(reward: 1, item: 7), TableSet.SurePart(reward: 2, item: 8))
             .Load();
         var given = ItemInfoManager.CalcTimeReward(tickets);
-        Assert.Equal((gold, scrolls, materials), (CountOf(10002), CountOf(7), CountOf(8)));
+        Assert.Equal(gold, CountOf(10002));
+        Assert.Equal(scrolls, CountOf(7));
+        Assert.Equal(materials, CountOf(8));
 
         int CountOf(long item) => (int)(given.Find(i => i.ItemID == item)?.ItemCount ?? 0);
     }

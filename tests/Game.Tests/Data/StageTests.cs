@@ -112,7 +112,9 @@ public class StageTests
         {
             var board = tables.Tables.bingo.CreateNewBingoBoard3x3(new Player(world, chapter));
             Assert.Equal(16, board.Select(cell => (cell.CellX, cell.CellY)).Distinct().Count());
-            Assert.Equal((7, 7, 2), (CountOf(0), CountOf(1), CountOf(2)));
+            Assert.Equal(7, CountOf(0));
+            Assert.Equal(7, CountOf(1));
+            Assert.Equal(2, CountOf(2));
             var lines = board.FindAll(cell => cell.MissionType == 0);
             Assert.Single(lines, cell => cell.BingoRewardID == 4);
             Assert.InRange(lines.Count(cell => cell.BingoRewardID == 3), 0, 1);

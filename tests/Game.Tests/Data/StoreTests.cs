@@ -126,7 +126,8 @@ public class StoreTests
 
         var mine = FriendOf(Me);
         var his = FriendOf(Friend);
-        Assert.Equal(("New", 7), (mine.FriendNickName, mine.FriendAccountExp));
+        Assert.Equal("New", mine.FriendNickName);
+        Assert.Equal(7, mine.FriendAccountExp);
         Assert.Equal(DB_Friend.ERelationship.Parent, mine.FriendType);
         Assert.Equal("Old1001", his.FriendNickName);
         Assert.Equal(DB_Friend.ERelationship.Child, his.FriendType);

@@ -25,7 +25,9 @@ public class TableReaderTests
         Assert.Equal(EItemGrade.eRare, table.Find(7)!.Grade);
         Assert.Equal(EItemGrade.eLegend, table.Find(3)!.Grade);
         var untold = table.Find(5)!;
-        Assert.Equal((9, -1, EItemGrade.eEnd), (untold.ID, untold.Owner, untold.Grade));
+        Assert.Equal(9, untold.ID);
+        Assert.Equal(-1, untold.Owner);
+        Assert.Equal(EItemGrade.eEnd, untold.Grade);
         Assert.Null(table.Find(9));
     }
 
@@ -52,7 +54,8 @@ public class TableReaderTests
         var frames = tables.Tables.Load_MainThread((done, all) => progress.Add(100 * done / all));
         while (frames.MoveNext()) { }
         tables.Load();
-        Assert.Equal((19, 100), (progress.Count, progress[^1]));
+        Assert.Equal(19, progress.Count);
+        Assert.Equal(100, progress[^1]);
         Assert.Empty(tables.Errors);
     }
 

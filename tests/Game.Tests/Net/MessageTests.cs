@@ -141,7 +141,8 @@ public class MessageTests
     public void An_invite_code_leads_back_to_its_account(long account)
     {
         var code = REGISTER_NICKNAME_REQ.AccountUIDToHashKey(account);
-        Assert.True(code.Length >= 12 && code == code.ToUpperInvariant());
+        Expect.AtLeast(12, code.Length);
+        Assert.Equal(code.ToUpperInvariant(), code);
         Assert.Equal(account, REGISTER_NICKNAME_REQ.NickNameHashToAccountUID(code));
         Assert.Equal(0, REGISTER_NICKNAME_REQ.NickNameHashToAccountUID(code + "G"));
     }

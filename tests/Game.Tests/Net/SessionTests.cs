@@ -96,7 +96,9 @@ public sealed class SessionTests : IDisposable
         servers.Crash();
         StepUntil(() => manager.data.account.dbAccount.AccountExp == 500);
         var goesOn = manager.data.playData;
-        Assert.Equal((3, 5, 7), (goesOn.stage, goesOn.uidChar, goesOn.stageData.normalKillCount));
+        Assert.Equal(3, goesOn.stage);
+        Assert.Equal(5, goesOn.uidChar);
+        Assert.Equal(7, goesOn.stageData.normalKillCount);
     }
 
     [Fact]

@@ -53,7 +53,8 @@ public class DragTests
             windows.Do(".");
         }
         Assert.Equal(mayLeave ? new Vector3(500, 450, 0) : null, UISystem.dragTranform?.Placement.Position);
-        Assert.Equal(mayLeave, list.VerticalPosition == 1);
+        if (mayLeave) Assert.Equal(1, list.VerticalPosition);
+        else Expect.Below(1, list.VerticalPosition);
         InputFeed.Release(0);
         windows.Do(".");
         Assert.Null(UISystem.dragTranform);

@@ -95,13 +95,19 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(new Rect(150, 200, 570, 40), Area(mask.right!));
 
         Tap(310, 210);
-        Assert.Equal((0, 0, 0), (first, other, last));
+        Assert.Equal(0, first);
+        Assert.Equal(0, other);
+        Assert.Equal(0, last);
         Tap(110, 210);
         Tap(310, 210);
-        Assert.Equal((1, 0, 0), (first, other, last));
+        Assert.Equal(1, first);
+        Assert.Equal(0, other);
+        Assert.Equal(0, last);
         Tap(510, 210);
         Tap(310, 210);
-        Assert.Equal((1, 1, 1), (first, other, last));
+        Assert.Equal(1, first);
+        Assert.Equal(1, other);
+        Assert.Equal(1, last);
         Assert.True(Data.account.serverData.IsGuideComplete(0));
         Assert.False(UIGuideFocus.newGuideEnable);
     }
@@ -158,7 +164,8 @@ public sealed class GuideTests : IDisposable
             position = asked, guideTextBox = box, guideText = text.Object.Add<TextTyper>(), portrait = portrait,
         });
         world.Step(20);
-        Assert.True(box.Object.IsActive && hint.Object.IsActive);
+        Assert.True(box.Object.IsActive);
+        Assert.True(hint.Object.IsActive);
         var shown = PlaceOf(guides.goFocus);
         Assert.All([box, portrait, hint], part => Assert.False(PlaceOf(part).Overlaps(shown)));
         Assert.False(PlaceOf(hint).Overlaps(PlaceOf(box)));

@@ -40,7 +40,8 @@ public class ItemSlotTests
         var slot = Make();
         slot.compareCurrentAmount = compare;
         slot.SetData(new DB_Item { ItemID = id, ItemCount = shown, ItemLevel = 7 });
-        Assert.Equal((amount, level), (slot.amount!.Content, slot.level!.Content));
+        Assert.Equal(amount, slot.amount!.Content);
+        Assert.Equal(level, slot.level!.Content);
         Assert.Equal(compare && owned < shown, slot.amount.Colour != Colour.White);
     }
 

@@ -62,6 +62,7 @@ public class WindowTests
         tooltip.SetEdgePosition(thing, Edge.Bottom, 0);
         var place = tooltip.Placement;
         var corner = canvas.Placement.FromBelow(place, place.Rect.Low) - canvas.Placement.Rect.Low;
-        Assert.Equal((left, bottom), (MathF.Round(corner.X), MathF.Round(corner.Y)));
+        Assert.Equal(left, MathF.Round(corner.X));
+        Assert.Equal(bottom, MathF.Round(corner.Y));
     }
 }

@@ -62,7 +62,7 @@ public class BagTests
 
         var total = HeroStats.curCharFinalStat;
         var battlePage = Scenes.Find<Velmora_LobbySelectChar>()!;
-        Assert.True(total.ATK_P > bare);
+        Expect.Above(bare, total.ATK_P);
         Assert.Equal($"{total.ShownAttack:N0}", Shown(Bag.attack.number));
         Assert.Equal($"{total.ShownHealth:N0}", Shown(Bag.health.number));
         Assert.Equal(Shown(Bag.attack.number), Shown(battlePage.text_Atk));
@@ -100,7 +100,8 @@ public class BagTests
             bool isMarked = slot.Object.Get<BagCell>()!.betterMark.Active;
             player.Press(slot);
             var card = player.UntilOpen<UIPopup_Item>().comparison;
-            Assert.Equal((verdict, verdict is null or Stronger), (card.IsOn ? card.verdict.Content : null, isMarked));
+            Assert.Equal(verdict, card.IsOn ? card.verdict.Content : null);
+            Assert.Equal(verdict is null or Stronger, isMarked);
             player.Press(Key.Escape);
             player.Until(() => card.IsDestroyed);
         }
@@ -120,7 +121,8 @@ public class BagTests
         Wear(player, Bow);
 
         Wear(player, staff);
-        Assert.Equal((EHeroType.eOluma, Own(staff)), (Bag.figure.eHeroType, Place(EEquipType.eWeapon).Item));
+        Assert.Equal(EHeroType.eOluma, Bag.figure.eHeroType);
+        Assert.Equal(Own(staff), Place(EEquipType.eWeapon).Item);
         player.Press(Bag.abilityGrid.Object.GetBelow<UIComponent_Ability_Simple>()!);
         Assert.Equal("From level 20", Scenes.Find<UITooltip_GearAbility>()!.abilityTooltipLevelError.Content);
 
@@ -185,7 +187,8 @@ public class BagTests
 
         player.Press(Bag.equipGrid.SlotOf(bow)!);
         popup = player.UntilOpen<UIPopup_Item>();
-        Assert.Equal((false, true), (popup.btnAbilityMigration.IsOn, popup.btnRelease.IsOn));
+        Assert.False(popup.btnAbilityMigration.IsOn);
+        Assert.True(popup.btnRelease.IsOn);
         player.AssertAccountEqualsFreshSignIn();
     }
 
@@ -201,7 +204,8 @@ public class BagTests
             var table = UISystem.Instance.Show<UIPopup_EquipSetEffect>()!;
             var earned = table.Object.GetAllBelow<SetEffectCell>().Where(cell => cell.earnedMark.Active);
             Assert.Equal(table._Row0[..2], earned);
-            Assert.Equal(("ATK +100", "ATK +180"), (table._Row0[1].bonus.Content, table.textTotal.Content));
+            Assert.Equal("ATK +100", table._Row0[1].bonus.Content);
+            Assert.Equal("ATK +180", table.textTotal.Content);
         }
         finally { Runtime.End(); }
     }

@@ -32,7 +32,8 @@ public sealed class CollectionTests : IDisposable
         var domes = cabinet.Object.GetAllBelow<UIComponent_ItemSlot_Relic>();
         player.Press(domes.Single(slot => slot.itemData!.ItemID == Lamp));
         var relic = Settled<UIPopup_ItemRelic>();
-        Assert.Equal(("1/2", false), (relic.relicSlot.amount.Content, relic.levelup.button.Interactable));
+        Assert.Equal("1/2", relic.relicSlot.amount.Content);
+        Assert.False(relic.levelup.button.Interactable);
 
         // Enough for two levels, and a double click that must pay for one.
         player.Give(Lamp, 5);
@@ -43,7 +44,9 @@ public sealed class CollectionTests : IDisposable
         Thread.Sleep(50);       // the answer comes between the two clicks
         player.Click(Visitor.MiddleOf(relic.levelup));
         Settled<UIPopup_ItemRelic>();
-        Assert.Equal(("Lv. 2", "4/4", gold), (relic.relicSlot.level.Content, relic.relicSlot.amount.Content, Bag.Gold));
+        Assert.Equal("Lv. 2", relic.relicSlot.level.Content);
+        Assert.Equal("4/4", relic.relicSlot.amount.Content);
+        Assert.Equal(gold, Bag.Gold);
         Assert.Equal(health, Number(cabinet.totalStats[0]));
         player.Leave(relic);
         player.Leave(cabinet);
@@ -105,11 +108,13 @@ public sealed class CollectionTests : IDisposable
         var reports = new Reports();
         player.Press("btnComposition");
         var gate = Settled<UIPopup_RuneCompose>();
-        Assert.Equal((2, false), (gate.grid.Items.Count, gate.grid.SlotOf(gate.grid.Items[0])!.reddot!.Active));
+        Assert.Equal(2, gate.grid.Items.Count);
+        Assert.False(gate.grid.SlotOf(gate.grid.Items[0])!.reddot!.Active);
 
         player.Press("toggleShowEquiped");
         ChooseThree(gate, level: 1);
-        Assert.Equal(("Chance: 100%", true), (gate.textSuccessRate.Content, gate.textAllSameKind.Active));
+        Assert.Equal("Chance: 100%", gate.textSuccessRate.Content);
+        Assert.True(gate.textAllSameKind.Active);
         player.Press("btnRun");
         Assert.Contains("circle", player.ReadBox());
         player.Press("btnYes");
@@ -144,7 +149,8 @@ public sealed class CollectionTests : IDisposable
         player.ExpectedErrors.Add("RUNE_COMPOSE");
         player.Press("btnRun");
         player.ReadBox();
-        Assert.True(gate.picker.IsFull && gate.btnRun.Interactable);
+        Assert.True(gate.picker.IsFull);
+        Assert.True(gate.btnRun.Interactable);
         ghost.ItemUID -= 1_000_000;
         player.AssertAccountEqualsFreshSignIn();
     }
@@ -155,7 +161,8 @@ public sealed class CollectionTests : IDisposable
         var book = Open<UIPopup_PetBook>("btnPetBook");
         var first = book.Previewed;
         player.Press(PageOf(book, Dragon));
-        Assert.Equal((Dragon, false), (book.lobbyEntity.petInfo!.ID, book.btnBuy.IsOn));
+        Assert.Equal(Dragon, book.lobbyEntity.petInfo!.ID);
+        Assert.False(book.btnBuy.IsOn);
         player.Press(PageOf(book, Frog));
         player.Press("btnBuy");
         Assert.Contains("too light", player.ReadBox());
@@ -163,12 +170,14 @@ public sealed class CollectionTests : IDisposable
 
         player.Give(ITEMID_CASH, 5000);
         Buy(book.btnBuy.button, book.btnBuy.lines[0], pets: 1);
-        Assert.Equal((1, first), (Bag.GetItemCount(Frog), book.Previewed));
+        Assert.Equal(1, Bag.GetItemCount(Frog));
+        Assert.Equal(first, book.Previewed);
 
         var egg = book.compGacha[0];
         var nest = book.compGacha[1];
         Buy(egg.adsButton, price: null, pets: 1);
-        Assert.Equal((false, false), (egg.adsButton.IsOn, nest.freeTicketRemainTime.IsOn));
+        Assert.False(egg.adsButton.IsOn);
+        Assert.False(nest.freeTicketRemainTime.IsOn);
         Assert.StartsWith("Free again in", egg.freeTicketRemainTime.text!.Content);
         Buy(egg.buyButton, egg.price, pets: 1);
         Buy(nest.buyButton, nest.price, pets: 10);
@@ -181,7 +190,8 @@ public sealed class CollectionTests : IDisposable
         // Without the shop's category it is only a book.
         GameInfoManager.Instance.shop.GetShopList().RemoveAll(category => category.categoryName == "펫상점");
         book.SetData(null);
-        Assert.Equal((Dragon, false), (book.Previewed!.ID, book.btnBuy.IsOn));
+        Assert.Equal(Dragon, book.Previewed!.ID);
+        Assert.False(book.btnBuy.IsOn);
     }
 
     static long Rune(ERuneType element, int level) =>

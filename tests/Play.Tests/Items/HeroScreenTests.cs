@@ -139,7 +139,8 @@ public sealed class HeroScreenTests : IDisposable
         Act(health.btnLearn);
         Act(health.btnLearn);
         Assert.Equal("Health Bonus +3.00%", health.effect.desc.Content);
-        Assert.Equal((2, 1), (reports.CountOf("SkillLevelUp"), reports.CountOf("FirstAccountAbility")));
+        Assert.Equal(2, reports.CountOf("SkillLevelUp"));
+        Assert.Equal(1, reports.CountOf("FirstAccountAbility"));
         string promised = Scenes.Find<Velmora_LobbySelectChar>()!.text_HP.Object.Get<Text>()!.Content;
         Assert.Equal(bare.MAX_HP * 1.03f, HeroStats.curCharFinalStat.MAX_HP, 0.5f);
         Assert.Equal(0.06f, HeroStats.curCharFinalStat.equipStatRate);
@@ -163,19 +164,22 @@ public sealed class HeroScreenTests : IDisposable
         player.ReachLevel(3);
         var garden = OpenGarden();
         var grip = garden.lstSlot[0];
-        Assert.Equal((false, false), (grip.abilityLv.IsOn, grip.effect.descNextLevel.IsOn));
+        Assert.False(grip.abilityLv.IsOn);
+        Assert.False(grip.effect.descNextLevel.IsOn);
         Assert.Equal("From level 4", garden.lstSlot[3].lowAccountLevel.Content);
         Assert.False(garden.lstSlot[3].btnLearn.IsOn);
 
         FillUpTo(ItemInfoManager.ITEMID_GOLD, 2_000);
         player.DoubleClick(grip.btnLearn);
         Settle();
-        Assert.Equal((1, 1_500), (grip.Level, Gold));
+        Assert.Equal(1, grip.Level);
+        Assert.Equal(1_500, Gold);
         Assert.Equal("+1.20%", grip.effect.descNextLevel.Content);
 
         Assert.True(HasDot("Talent"));
         Act(grip.btnLearn);
-        Assert.Equal((2, 0), (grip.Level, Gold));
+        Assert.Equal(2, grip.Level);
+        Assert.Equal(0, Gold);
         Assert.Equal("From level 5", grip.lowAccountLevel.Content);
         Assert.False(grip.btnLearn.IsOn);
 
@@ -193,7 +197,8 @@ public sealed class HeroScreenTests : IDisposable
         Drag(new(0, Screen.Height * 0.45f));
         var headStart = garden.lstSlot[^1];
         Act(headStart.btnLearn);
-        Assert.Equal(("MAX", false), (headStart.abilityLv.Content, headStart.btnLearn.IsOn));
+        Assert.Equal("MAX", headStart.abilityLv.Content);
+        Assert.False(headStart.btnLearn.IsOn);
         Drag(new(Screen.Width * 0.45f, 0));
         Assert.True(Velmora_Lobby.Instance!.IsLobbyBattle());
         player.AssertAccountEqualsFreshSignIn();
@@ -266,7 +271,8 @@ public sealed class HeroScreenTests : IDisposable
 
         Assert.False(guides.goFocus.Object.IsActive);
         Assert.True(Data.account.serverData.IsGuideComplete(TalentGuide));
-        Assert.True(Velmora_Lobby.Instance!.ablity is { Interactable: true, Value: true });
+        Assert.True(Velmora_Lobby.Instance!.ablity.Interactable);
+        Assert.True(Velmora_Lobby.Instance!.ablity.Value);
     }
 
     [Fact]
@@ -283,7 +289,8 @@ public sealed class HeroScreenTests : IDisposable
         Assert.True(HasDot("CharActiveSkill/eQuessa"));
         player.DoubleClick(guide.btnLevelup);
         Settle();
-        Assert.Equal(("Lv. 2", 3), (guide.skills[0].skillLevel.Content, Data.inventory.GetItemCount(notes)));
+        Assert.Equal("Lv. 2", guide.skills[0].skillLevel.Content);
+        Assert.Equal(3, Data.inventory.GetItemCount(notes));
 
         // The server refuses: the client believes in notes that it does not have.
         Act(guide.btnLevelup);
@@ -291,11 +298,15 @@ public sealed class HeroScreenTests : IDisposable
         player.ExpectedErrors.Add("SKILL_LEVELUP");
         Act(guide.btnLevelup);
         Confirm();
-        Assert.Equal(("Lv. 3", true), (guide.skills[0].skillLevel.Content, guide.btnLevelup.button.Interactable));
+        Assert.Equal("Lv. 3", guide.skills[0].skillLevel.Content);
+        Assert.True(guide.btnLevelup.button.Interactable);
 
         player.Press(guide.skills[1]);
-        Assert.Equal(("From level 5", true), (guide.textLearnLevel.Content, guide.textLearnLevel.IsOn));
-        Assert.False(guide.btnLearn.IsOn || guide.btnLevelup.IsOn || guide.skillEffect.IsOn);
+        Assert.Equal("From level 5", guide.textLearnLevel.Content);
+        Assert.True(guide.textLearnLevel.IsOn);
+        Assert.False(guide.btnLearn.IsOn);
+        Assert.False(guide.btnLevelup.IsOn);
+        Assert.False(guide.skillEffect.IsOn);
         player.Press(guide.btnLongTap);
         Assert.Contains("has not learnt", Confirm());
 
@@ -303,9 +314,12 @@ public sealed class HeroScreenTests : IDisposable
         Velmora_LobbySelectChar.ChangeChar(eTavor);
         player.Give(guide.Selected!.LevelUpItemID, 5);
         player.Wait(0.1f);
-        Assert.Equal((eTavor, Hero.ActiveSkillID), (guide.lobbyEntity.eHeroType, guide.Selected.ID));
+        Assert.Equal(eTavor, guide.lobbyEntity.eHeroType);
+        Assert.Equal(Hero.ActiveSkillID, guide.Selected.ID);
         Assert.True(guide.textOpenCondition.IsOn);
-        Assert.False(guide.btnLevelup.IsOn || guide.btnLongTap.IsOn || HasDot("CharActiveSkill/eTavor"));
+        Assert.False(guide.btnLevelup.IsOn);
+        Assert.False(guide.btnLongTap.IsOn);
+        Assert.False(HasDot("CharActiveSkill/eTavor"));
     }
 
     [Fact]
@@ -325,9 +339,11 @@ public sealed class HeroScreenTests : IDisposable
         Assert.DoesNotContain("already", Buy(products[1]));
         Assert.Contains("already", Buy(products[1]));
         Buy(products[0]);
-        Assert.Equal((0, legend.ID), (Data.inventory.Cash, Data.inventory.GetAvatarID(Hero)));
+        Assert.Equal(0, Data.inventory.Cash);
+        Assert.Equal(legend.ID, Data.inventory.GetAvatarID(Hero));
         var owned = wardrobe.inventoryParents.Object.GetAllBelow<UIComponent_ItemSlot>();
-        Assert.Equal((3, 1), (owned.Count, owned.Count(slot => slot.equiped!.Active)));
+        Assert.Equal(3, owned.Count);
+        Assert.Equal(1, owned.Count(slot => slot.equiped!.Active));
         player.AssertAccountEqualsFreshSignIn();
 
         Velmora_LobbySelectChar.ChangeChar(eTavor);
@@ -338,7 +354,8 @@ public sealed class HeroScreenTests : IDisposable
         Tables.shop.GetShopByCategory("아바타")!.lstItems.Clear();
         Velmora_LobbySelectChar.ChangeChar(eQuessa);
         Tables.shop.RebuildShop();
-        Assert.Equal((legend.ID, false), (wardrobe.lobbyEntity.avatarInfo!.ID, wardrobe.btnBuy.IsOn));
+        Assert.Equal(legend.ID, wardrobe.lobbyEntity.avatarInfo!.ID);
+        Assert.False(wardrobe.btnBuy.IsOn);
 
         string Buy(UIComponent_ItemSlot product)
         {

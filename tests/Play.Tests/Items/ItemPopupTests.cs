@@ -42,7 +42,8 @@ public sealed class ItemPopupTests : IDisposable
         {
             long next = Number(attack.value.Object.Get<Text>()!) + Number(attack.gain);
             Pay(popup.levelup);
-            Assert.Equal((level, next), (popup.itemData!.ItemLevel, Number(attack.value.Object.Get<Text>()!)));
+            Assert.Equal(level, popup.itemData!.ItemLevel);
+            Assert.Equal(next, Number(attack.value.Object.Get<Text>()!));
         }
         Pay(popup.levelup_max);
         Assert.Equal(10, popup.itemData!.ItemLevel);
@@ -82,7 +83,8 @@ public sealed class ItemPopupTests : IDisposable
         for (int tens = 2; tens <= 5; tens++) Pay(popup.levelup_max);
         Assert.Equal(1, reports.CountOf("ItemEnchant"));      // only the first of a piece
         Assert.Equal("Level 50 of 50", popup.head.level.Content);
-        Assert.Equal((false, true), (popup.goUpgrade.Active, popup.goMaxLevel.Active));
+        Assert.False(popup.goUpgrade.Active);
+        Assert.True(popup.goMaxLevel.Active);
         player.AssertAccountEqualsFreshSignIn();
 
         // The sign-in has replaced all rows: the popup follows its item, and goes with it.
@@ -98,7 +100,8 @@ public sealed class ItemPopupTests : IDisposable
         var potion = player.Give(LargePotion, 2);
         Runner.Game.ChangeChar(EHeroType.eTavor);
         var popup = Open(potion);
-        Assert.Equal((false, true), (popup.useItem.IsOn, popup.text_charOpenCondition.IsOn));
+        Assert.False(popup.useItem.IsOn);
+        Assert.True(popup.text_charOpenCondition.IsOn);
         player.Press(Key.Escape);
         player.Until(() => popup.IsDestroyed);
 
@@ -126,7 +129,8 @@ public sealed class ItemPopupTests : IDisposable
         Assert.True(popup.useItem.Interactable);
 
         popup = Open(Bag.FindItemByID(LargePotion)!);
-        Assert.Equal((false, "MAX"), (popup.useItem.IsOn, popup.consumptionUIs[0].subUI.textNextLevel.Content));
+        Assert.False(popup.useItem.IsOn);
+        Assert.Equal("MAX", popup.consumptionUIs[0].subUI.textNextLevel.Content);
         player.AssertAccountEqualsFreshSignIn();
     }
 
@@ -146,7 +150,8 @@ public sealed class ItemPopupTests : IDisposable
         player.Until(() => popup.IsDestroyed);
 
         popup = Open(player.Give(TavorsBlade, 1));
-        Assert.Equal((false, false), (popup.equip.IsOn, popup.btnRelease.IsOn));
+        Assert.False(popup.equip.IsOn);
+        Assert.False(popup.btnRelease.IsOn);
         Assert.True(popup.text_charOpenCondition.IsOn);
 
         var legend = player.Give(ThirdBow, 1, eLegend);
@@ -155,7 +160,8 @@ public sealed class ItemPopupTests : IDisposable
         player.Press("btnShowAbilityDesc");
         Assert.NotEmpty(popup.abilityDesc.Object.GetBelow<UIComponent_AbilityDesc>()!.text_Desc.Content);
         player.Press(Key.Escape);
-        Assert.Equal((false, false), (popup.abilityDesc.IsOn, popup.nowClose));
+        Assert.False(popup.abilityDesc.IsOn);
+        Assert.False(popup.nowClose);
 
         DB_Item? released = null;
         popup.onClickNewAbility = item => released = item;
@@ -166,7 +172,8 @@ public sealed class ItemPopupTests : IDisposable
         var lastCostume = Items.table.GetCurrent().Values.Last(row => row.EquipType == EEquipType.eAvatar);
         var costume = player.Give(lastCostume.ID, 1);
         popup = Open(costume);
-        Assert.Equal((true, false), (popup.lobbyEntity.IsOn, popup.newAbility.IsOn));
+        Assert.True(popup.lobbyEntity.IsOn);
+        Assert.False(popup.newAbility.IsOn);
         player.Press("decompose");
         Assert.Contains(costume.GetName().ToString(), player.ReadBox());
     }

@@ -40,7 +40,8 @@ public sealed class WorkshopTests : IDisposable
         foreach (var material in materials) Give(material.Material_ItemID, material.Material_ItemCount);
         Assert.True(forge.image_Enable.Active);
         player.Press(forge.grid.SlotOf(other)!);
-        Assert.Equal((other, false), (forge.itemData, forge.image_Enable.Active));
+        Assert.Equal(other, forge.itemData);
+        Assert.False(forge.image_Enable.Active);
         player.Press(forge.grid.SlotOf(bow)!);
 
         // One anvil of the two that it takes is too few, and the choice stays open.
@@ -49,7 +50,8 @@ public sealed class WorkshopTests : IDisposable
         player.Press("btnUseAssistGradeUp");
         Dismiss("UI_아이템특수_보조제부족");
         player.Press(Key.Escape);
-        Assert.Equal((false, false), (forge.subPopup.Active, forge.nowClose));
+        Assert.False(forge.subPopup.Active);
+        Assert.False(forge.nowClose);
 
         Give(Anvil, 1);
         var promised = Numbers(forge.attrs.Content.Split('\n')[0]).Sum();
@@ -59,7 +61,9 @@ public sealed class WorkshopTests : IDisposable
         player.Wait(0.2f);
         Assert.Equal(promised, Numbers(Opened<UIScene_GachaRewards>().singleDisplayStat.Content)[0]);
         player.CloseReveal();
-        Assert.Equal((eUnique, 3, promised), (bow.ItemGrade, bow.gradeAbility.Count, Numbers(forge.attrs.Content)[0]));
+        Assert.Equal(eUnique, bow.ItemGrade);
+        Assert.Equal(3, bow.gradeAbility.Count);
+        Assert.Equal(promised, Numbers(forge.attrs.Content)[0]);
         Assert.All(materials.Select(m => m.Material_ItemID).Append(Anvil), id => Assert.Equal(0, Bag.GetItemCount(id)));
         player.AssertAccountEqualsFreshSignIn();
 
@@ -69,7 +73,8 @@ public sealed class WorkshopTests : IDisposable
         player.Wait(0.5f);
         player.Press(Key.Enter);
         Dismiss();
-        Assert.Equal((eUnique, true), (forge.itemData!.ItemGrade, forge.btnGradeUp.Interactable));
+        Assert.Equal(eUnique, forge.itemData!.ItemGrade);
+        Assert.True(forge.btnGradeUp.Interactable);
 
         ClientSession.Instance.Send_DECOMPOSE_EQUIP_REQ([bow.ItemUID]);
         player.Until(() => forge.IsDestroyed);
@@ -98,7 +103,8 @@ public sealed class WorkshopTests : IDisposable
             player.DoubleClick(player.Find("btnRun")!);
             player.UntilAnswered();
             player.Wait(0.2f);
-            Assert.Equal((left, kept), (Bag.GetItemCount(BlueLock), bow.GetGradeAbility(eMagic)!.DB_String));
+            Assert.Equal(left, Bag.GetItemCount(BlueLock));
+            Assert.Equal(kept, bow.GetGradeAbility(eMagic)!.DB_String);
             Assert.Contains($"{bow.GetGradeAbility(eRare)!.ToLocalizedKeyArgs()}", window.textComment.Content);
         }
         Assert.Equal([green], window.grid.Items);
@@ -141,7 +147,9 @@ public sealed class WorkshopTests : IDisposable
         var show = Opened<UIPopup_CraftDirection>();
         player.Until(() => show.btnClose.IsOn);
         var result = bows[3];
-        Assert.Equal((eMagic, 9, place), (result.ItemGrade, result.ItemLevel, result.EquipSlot));
+        Assert.Equal(eMagic, result.ItemGrade);
+        Assert.Equal(9, result.ItemLevel);
+        Assert.Equal(place, result.EquipSlot);
         Assert.Equal(beforeLowerLevels, (Bag.Gold, Bag.GetItemCount(scroll)));
         Assert.Equal([bows[0]], Bag.FindItemsByID(ThirdBow, eNormal));
         var attack = show.parentStatChange.GetAllBelow<UIComponent_StatUpgrade>()[1];
@@ -195,7 +203,8 @@ public sealed class WorkshopTests : IDisposable
         player.Wait(0.2f);
         Dismiss("장비분해결과2", "btnYes");
         Assert.All(expected, pair => Assert.Equal(pair.Value, Bag.GetItemCount(pair.Key)));
-        Assert.Equal((11, 1), (Bag.GetItemCount(GreenLock), Bag.FindItemsByID(ThirdBow, eEnd).Count));
+        Assert.Equal(11, Bag.GetItemCount(GreenLock));
+        Assert.Single(Bag.FindItemsByID(ThirdBow, eEnd));
         player.Press("Close");
         player.Until(() => grinder.IsDestroyed);
 
@@ -208,7 +217,9 @@ public sealed class WorkshopTests : IDisposable
         player.Press(Key.Enter);
         Dismiss("장비분해결과", "btnYes");
         Assert.All(expected, pair => Assert.Equal(pair.Value, Bag.GetItemCount(pair.Key)));
-        Assert.True(popup.IsDestroyed && grinder.IsDestroyed && Bag.GetItem(worn.ItemUID) is null);
+        Assert.True(popup.IsDestroyed);
+        Assert.True(grinder.IsDestroyed);
+        Assert.Null(Bag.GetItem(worn.ItemUID));
         player.AssertAccountEqualsFreshSignIn();
     }
 
@@ -235,7 +246,8 @@ public sealed class WorkshopTests : IDisposable
         player.Press("btnOK");
         Assert.Contains($"{second.GetName()}", player.ReadBox());
         Dismiss();
-        Assert.True(bench.btnOK is { IsOn: true, Interactable: true });
+        Assert.True(bench.btnOK.IsOn);
+        Assert.True(bench.btnOK.Interactable);
 
         Give(second.ItemID, 1);
         Assert.False(bench.btnOK.IsOn);
@@ -243,7 +255,9 @@ public sealed class WorkshopTests : IDisposable
         player.DoubleClick(player.Find("btnOK")!);
         player.CloseReveal();
         Assert.Single(Bag.FindItemsByID(recipe.Give_ItemID, eEnd));
-        Assert.Equal((5, 0, false), (first.ItemCount, Bag.GetItemCount(second.ItemID), row.IsEnableMake));
+        Assert.Equal(5, first.ItemCount);
+        Assert.Equal(0, Bag.GetItemCount(second.ItemID));
+        Assert.False(row.IsEnableMake);
         player.Press(row);
         Assert.False(bench.inventoryBody.Object.Active);
         player.AssertAccountEqualsFreshSignIn();

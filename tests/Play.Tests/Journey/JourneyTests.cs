@@ -52,7 +52,8 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
     void A_guide_leads_him_into_the_tutorial_and_the_first_chapter()
     {
         player.Wait(1);
-        Assert.False(IsOpen("Talents tab") || IsOpen("Events tab"));
+        Assert.False(IsOpen("Talents tab"));
+        Assert.False(IsOpen("Events tab"));
         player.GoHome();
         Assert.Equal("1-1", player.Adventures[0].Chapter);
         Assert.Equal(["Play", "ItemAbility"], player.Guides.Take(2));
@@ -68,7 +69,8 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
 
         player.Choose(EHeroType.eIronveil);
         player.Play(Chapters[0]);
-        Assert.True(Game.currentChar is { characterType: EHeroType.eIronveil, CharacterExp: > 0 });
+        Assert.Equal(EHeroType.eIronveil, Game.currentChar.characterType);
+        Expect.Above(0, Game.currentChar.CharacterExp);
         player.Choose(EHeroType.eQuessa);
     }
 
@@ -82,7 +84,7 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
 
         float attack = HeroStats.curCharFinalStat.ATK_P;
         player.Improve();
-        Assert.True(HeroStats.curCharFinalStat.ATK_P > attack);
+        Expect.Above(attack, HeroStats.curCharFinalStat.ATK_P);
 
         player.Visit<UIPopup_Mission>("Mission");
         player.Visit<UIPopup_Character_Guide>("btn_charInfo");
@@ -145,7 +147,8 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
     void At_level_17_he_is_led_into_the_rank_game()
     {
         PlayUntil(() => player.Guides.Contains("RankMode"));
-        Assert.True(player.Adventures[^1] is { Dungeon: DungeonType.RANKGAME, IsWon: true });
+        Assert.Equal(DungeonType.RANKGAME, player.Adventures[^1].Dungeon);
+        Assert.True(player.Adventures[^1].IsWon);
         Assert.NotEqual(0, player.ClaimRankRewards());
         player.Visit<UIPopup_Ranking>("RankSeason_Board", "rankGamePlay");
         Assert.Equal(

@@ -111,7 +111,7 @@ sealed partial class Traveller
         var popup = OpenItem(item);
         int before = item.ItemLevel;
         for (int i = 0; i < LevelsAtOnce && HasDot($"EquipUpgrade/uid:{item.ItemUID}"); i++) Accept(popup.levelup);
-        Assert.True(popup.itemData!.ItemLevel > before, "The dot on gear leads to nothing");
+        Expect.Above(before, popup.itemData!.ItemLevel, "The dot on gear leads to nothing");
         GoHome();
         return true;
     }
@@ -171,7 +171,7 @@ sealed partial class Traveller
     {
         long gold = Bag.Gold;
         Accept(button);
-        Assert.True(Bag.Gold < gold, $"The dot that leads to {button.Object.Path} leads to nothing");
+        Expect.Below(gold, Bag.Gold, $"The dot that leads to {button.Object.Path} leads to nothing");
     }
 
     void LearnSkills()

@@ -76,7 +76,8 @@ public sealed class BingoTests : IDisposable
         player.PassMidnight();
         player.Until(() => !teacup.RewardEnable.IsActive);
         var letter = Assert.Single(Game.data.account.postBox.accountPosts, post => post.GetTitle().Contains("behind"));
-        Assert.Equal((left.ItemID, left.ItemCount), (letter.ItemID, letter.ItemCount));
+        Assert.Equal(left.ItemID, letter.ItemID);
+        Assert.Equal(left.ItemCount, letter.ItemCount);
         Assert.False(HasDot);
         player.AssertAccountEqualsFreshSignIn();
     }
@@ -123,10 +124,12 @@ public sealed class BingoTests : IDisposable
         var promised = Detail.item.data!.itemData!;
         player.DoubleClick(Detail.btnGo);
         player.Wait(0.5f);
-        Assert.True(player.IsInLobby && !ClientSession.IsWaiting, "The second click has started a run");
+        Assert.True(player.IsInLobby, "The second click has started a run");
+        Assert.False(ClientSession.IsWaiting, "The second click has asked for a run");
         player.Press("Start");
         player.UntilNextStage();
-        Assert.Equal((errand.WorldID, errand.HeroType), (Run.worldID, Game.currentChar.HeroType));
+        Assert.Equal(errand.WorldID, Run.worldID);
+        Assert.Equal(errand.HeroType, Game.currentChar.HeroType);
         player.WinRun();
         player.LeaveResult();
         player.Until(() => player.IsInLobby && !ClientSession.IsWaiting);
@@ -153,7 +156,8 @@ public sealed class BingoTests : IDisposable
     void Select(UIComponent_Bingo_Cell cell)
     {
         player.Press(cell);
-        Assert.True(cell.Selected.IsActive && Detail.data == cell.data);
+        Assert.True(cell.Selected.IsActive);
+        Assert.Equal(cell.data, Detail.data);
     }
 
     void TakeBreak(UIComponent_Bingo_Cell plate)

@@ -26,7 +26,8 @@ public sealed class ComebackTests : IDisposable
     {
         var window = Enter<UIPopup_BattlePass>("UI_SEASON");
         SetKills(150);
-        Assert.Equal(("Lv. 2", "30 / 160"), (window.text_Level.Content, window.text_Kills.Content));
+        Assert.Equal("Lv. 2", window.text_Level.Content);
+        Assert.Equal("30 / 160", window.text_Kills.Content);
         Assert.Equal(30 / 160f, window.sliderKillCount.Value);
         Assert.Equal([(1, BPRewardType.Free)], Claimable(window));
 
@@ -68,7 +69,8 @@ public sealed class ComebackTests : IDisposable
         Assert.EndsWith(" 0s", window.text_RemainTime.text!.Content);
         player.PassTime(TimeSpan.FromHours(1));
         player.Wait(1.5f);
-        Assert.Equal(($"Season {season + 1}", "Lv. 1"), (window.text_Season.Content, window.text_Level.Content));
+        Assert.Equal($"Season {season + 1}", window.text_Season.Content);
+        Assert.Equal("Lv. 1", window.text_Level.Content);
         Assert.Equal([(1, BPRewardType.Free)], Claimable(window));
         Assert.True(window.noTicket.Active);
     }
@@ -88,12 +90,14 @@ public sealed class ComebackTests : IDisposable
         Assert.False(Page.attendanceReddot.Active);
         window = Enter<UIPopup_Attendance>("UI_LOBBY_ATTENDANCE");
         days = window.grid.Object.GetAllBelow<UIComponent_Attendance_GridItem>();
-        Assert.Equal((25, false), (Stamped(), MessageBoxes.IsAnyOpen));
+        Assert.Equal(25, Stamped());
+        Assert.False(MessageBoxes.IsAnyOpen);
 
         long gold = Runner.Owned(ItemInfoManager.ITEMID_GOLD);
         player.PassMidnight();
         Receive(days[0]);
-        Assert.Equal((1, gold + days[0].slot.Amount), (Stamped(), Runner.Owned(ItemInfoManager.ITEMID_GOLD)));
+        Assert.Equal(1, Stamped());
+        Assert.Equal(gold + days[0].slot.Amount, Runner.Owned(ItemInfoManager.ITEMID_GOLD));
         Assert.True(window.remainTime.IsOn);
 
         player.Leave(window);
@@ -127,24 +131,29 @@ public sealed class ComebackTests : IDisposable
 
         player.Press(Rows()[0]);
         var letter = Settled<UIPopup_PostBoxDetail>();
-        Assert.Equal(("One", "One\nTwo"), (Rows()[0].content.Content, letter.content.Content));
+        Assert.Equal("One", Rows()[0].content.Content);
+        Assert.Equal("One\nTwo", letter.content.Content);
         var shown = letter.slot.data!.itemData!;
         player.DoubleClick(letter.claim);
         player.Until(() => letter.IsDestroyed);
         var paid = Assert.Single(Runner.Game.data.inventory.items, item => item.ItemID == shown.ItemID);
-        Assert.Equal((EItemGrade.eRare, EItemGrade.eRare), (shown.ItemGrade, paid.ItemGrade));
-        Assert.Equal((2, false), (Rows().Count, MessageBoxes.IsAnyOpen));
+        Assert.Equal(EItemGrade.eRare, shown.ItemGrade);
+        Assert.Equal(EItemGrade.eRare, paid.ItemGrade);
+        Assert.Equal(2, Rows().Count);
+        Assert.False(MessageBoxes.IsAnyOpen);
 
         player.Press(Key.Enter);
         letter = Settled<UIPopup_PostBoxDetail>();
         Store("update GdPost set PostState = 1 where ItemID = 10001");
         player.Press(Key.Enter);
         Dismiss();
-        Assert.True(letter.claim.Interactable && !letter.nowClose);
+        Assert.True(letter.claim.Interactable);
+        Assert.False(letter.nowClose);
 
         player.PassTime(TimeSpan.FromDays(1));
         player.Until(() => letter.IsDestroyed);
-        Assert.Equal((0, true), (Rows().Count, box.noMail.Active));
+        Assert.Empty(Rows());
+        Assert.True(box.noMail.Active);
         Assert.DoesNotContain(GuidePathManager.Instance.activeGuides, path => path.StartsWith("PostBox"));
 
         List<UIComponent_PostGrid> Rows() => box.grid.Object.GetAllBelow<UIComponent_PostGrid>();
@@ -258,7 +267,8 @@ public sealed class ComebackTests : IDisposable
         long before = Runner.Owned(shown.ItemID);
         player.DoubleClick(where(cell));
         player.CloseReveal();
-        Assert.Equal((before + shown.ItemCount, false), (Runner.Owned(shown.ItemID), MessageBoxes.IsAnyOpen));
+        Assert.Equal(before + shown.ItemCount, Runner.Owned(shown.ItemID));
+        Assert.False(MessageBoxes.IsAnyOpen);
         Assert.Equal(RewardSlot.State.Taken, cell.reward.Shown);
     }
 
@@ -269,7 +279,8 @@ public sealed class ComebackTests : IDisposable
     {
         var box = Settled<UIMessageBox_ItemSlotGrid_YesNo>();
         var given = Assert.Single(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()).data!.itemData!;
-        Assert.Equal((day.slot.data!.itemData!.ItemID, day.slot.Amount), (given.ItemID, given.ItemCount));
+        Assert.Equal(day.slot.data!.itemData!.ItemID, given.ItemID);
+        Assert.Equal(day.slot.Amount, given.ItemCount);
         player.Leave(box);
     }
 }

@@ -25,7 +25,8 @@ public sealed class DailyMissionTests
         long gems = Owned(ItemInfoManager.ITEMID_CASH);
         player.DoubleClick(strip.btnReward);
         player.CloseReveal();
-        Assert.Equal((3, gems + 30), (Owned(Letter), Owned(ItemInfoManager.ITEMID_CASH)));
+        Assert.Equal(3, Owned(Letter));
+        Assert.Equal(gems + 30, Owned(ItemInfoManager.ITEMID_CASH));
 
         player.Until(() => strip.textRemainTime.IsOn);
         Assert.False(strip.btnReward.IsOn);

@@ -51,7 +51,8 @@ public sealed class PackageTests : IDisposable
         player.UntilOpen<UIScene_PackageShop>();
         BuyBundle(Card(Doormat));
         player.PassTime(TimeSpan.FromDays(7));
-        Assert.Equal(("Free", "500"), (Card(Doormat).price.Content, Card(Lunchbox).price.Content));
+        Assert.Equal("Free", Card(Doormat).price.Content);
+        Assert.Equal("500", Card(Lunchbox).price.Content);
         Assert.StartsWith("New goods in 23h", TimeOn(Doormat));
         player.AssertAccountEqualsFreshSignIn();
 
@@ -71,13 +72,15 @@ public sealed class PackageTests : IDisposable
         player.PassTime(TimeSpan.FromDays(3));
         UISystem.Lobby!.GotoShop("");
         var door = player.UntilOpen<UIComponent_PetShop>();
-        Assert.Equal((true, true), (door.redDot.Active, door.text_Free.Active));
+        Assert.True(door.redDot.Active);
+        Assert.True(door.text_Free.Active);
         Assert.StartsWith("pet_", door.image_Product.Sprite!.Name);
 
         player.Press(door.btnGoPetShop);
         player.Press(player.UntilOpen<UIPopup_PetBook>().compGacha[0].adsButton!);
         player.CloseReveal();
-        Assert.Equal((false, false), (door.redDot.Active, door.text_Free.Active));
+        Assert.False(door.redDot.Active);
+        Assert.False(door.text_Free.Active);
     }
 
     [Fact]
@@ -93,29 +96,37 @@ public sealed class PackageTests : IDisposable
         player.Press(player.UntilOpen<Velmora_StageSelect_World>().play);
         player.Press("btnOK");
         var booth = player.UntilOpen<UIPopup_BuyTicket>();
-        Assert.Equal((true, true, false), (booth.gem0.IsOn, booth.gem1.IsOn, booth.ads0.IsOn));
+        Assert.True(booth.gem0.IsOn);
+        Assert.True(booth.gem1.IsOn);
+        Assert.False(booth.ads0.IsOn);
         Buy(Card(BookOfTickets));
         player.CloseReveal();
-        Assert.Equal((tickets + 30, gems - 50), (Owned(ITEMID_TICKET), Owned(ITEMID_CASH)));
+        Assert.Equal(tickets + 30, Owned(ITEMID_TICKET));
+        Assert.Equal(gems - 50, Owned(ITEMID_CASH));
 
         // The gold shop stays open after a purchase; the gem shop closes, also when its thanks are waved away.
         player.Press(booth.Object.GetBelow<Velmora_InGameTopBar>()!.gold);
         var hatch = player.UntilOpen<UIPopup_InGameShop>();
         Buy(Card(HandfulOfGold));
         player.Press(player.UntilOpen<UIMessageBox_ItemSlotGrid_YesNo>().btnYes);
-        Assert.Equal((gold + 6000, gems - 80, false), (Owned(ITEMID_GOLD), Owned(ITEMID_CASH), hatch.nowClose));
+        Assert.Equal(gold + 6000, Owned(ITEMID_GOLD));
+        Assert.Equal(gems - 80, Owned(ITEMID_CASH));
+        Assert.False(hatch.nowClose);
 
         player.Press(hatch.Object.GetBelow<Velmora_InGameTopBar>()!.cash);
         player.Press(Card(PocketGems).clickButton);
         Assert.False(player.UntilOpen<UIMessageBox_ItemSlotGrid_YesNo>().btnNo!.IsOn);
         player.Press(Key.Escape);
-        Assert.Equal((gems - 60, true), (Owned(ITEMID_CASH), hatch.nowClose));
+        Assert.Equal(gems - 60, Owned(ITEMID_CASH));
+        Assert.True(hatch.nowClose);
 
         player.Press(booth.Object.GetAllBelow<Button>().Single(button => button.Name == "Close"));
         player.Until(() => !booth);
         RemoteConfigInit.Instance.SetABComplete(new() { ["ads"] = true });
         booth = UISystem.Instance.Show<UIPopup_BuyTicket>()!;
-        Assert.Equal((true, false, true), (booth.gem0.IsOn, booth.gem1.IsOn, booth.ads0.IsOn));
+        Assert.True(booth.gem0.IsOn);
+        Assert.False(booth.gem1.IsOn);
+        Assert.True(booth.ads0.IsOn);
     }
 
     [Fact]
@@ -144,7 +155,8 @@ public sealed class PackageTests : IDisposable
         var popup = player.UntilOpen<UIPopup_PackageRecommend>();
         player.Press(Card(Hamper).clickButton);
         player.PassTime(TimeSpan.FromHours(8));
-        Assert.Equal((true, false), (popup.nowClose, banner.body.Active));
+        Assert.True(popup.nowClose);
+        Assert.False(banner.body.Active);
 
         player.Press("btnYes");
         player.UntilOpen<UIMessageBox_OK>();

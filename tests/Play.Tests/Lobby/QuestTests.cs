@@ -29,21 +29,27 @@ public sealed class QuestTests : IDisposable
         var day = Open<UIPopup_DailyQuest>();
         Assert.Equal([ChestQuest, SellQuest, 1, 2, 3, 4, 6, 7, 8], Tasks(day).Select(row => row.questData!.QuestID));
         var selling = Task(day, SellQuest);
-        Assert.Equal(("2 / 3", false), (selling.textProgress.Content, selling.btnReward.IsOn));
+        Assert.Equal("2 / 3", selling.textProgress.Content);
+        Assert.False(selling.btnReward.IsOn);
         Assert.True(HasDot("DailyQuest"));
 
         Claim(Task(day, ChestQuest).btnReward, Task(day, ChestQuest).rewardSlot);
-        Assert.Equal((8, 0.1f, false), (Tasks(day).Count, day.progress.Value, HasDot("DailyQuest")));
+        Assert.Equal(8, Tasks(day).Count);
+        Assert.Equal(0.1f, day.progress.Value);
+        Assert.False(HasDot("DailyQuest"));
 
         TakeApart(1);
         Claim(selling.btnReward, selling.rewardSlot);
         var milestone = day.lstRewardButton[0].rewardSlot;
         Claim(milestone, milestone.slot);
-        Assert.Equal((RewardSlot.State.Taken, false), (milestone.Shown, HasDot("DailyQuest")));
+        Assert.Equal(RewardSlot.State.Taken, milestone.Shown);
+        Assert.False(HasDot("DailyQuest"));
 
         player.PassMidnight();
         Settle();
-        Assert.Equal((9, 0f, RewardSlot.State.Locked), (Tasks(day).Count, day.progress.Value, milestone.Shown));
+        Assert.Equal(9, Tasks(day).Count);
+        Assert.Equal(0, day.progress.Value);
+        Assert.Equal(RewardSlot.State.Locked, milestone.Shown);
         Assert.Contains("23", day.remianTime.Object.Get<Text>()!.Content);
         player.AssertAccountEqualsFreshSignIn();
     }
@@ -128,18 +134,21 @@ public sealed class QuestTests : IDisposable
         var awards = Open<UIPopup_Achieve>();
         var row = awards.grid.RowOf(0)!.Get<UIComponent_Achieve>()!;
         var before = row.achieveIcon.disc.Sprite;
-        Assert.Equal((eGacha, "10/1"), (row.info!.ActionType, row.textProgress.Content));
+        Assert.Equal(eGacha, row.info!.ActionType);
+        Assert.Equal("10/1", row.textProgress.Content);
 
         // Two steps are done, and the double click must claim only one.
         Claim(row.btnReward, row.grid.Object.GetBelow<UIComponent_ItemSlot>()!);
-        Assert.Equal(("Lv. 2", "10/5"), (row.textCurOrder.Content, row.textProgress.Content));
+        Assert.Equal("Lv. 2", row.textCurOrder.Content);
+        Assert.Equal("10/5", row.textProgress.Content);
         Assert.True(HasDot("EnableClearAchieve"));
         Assert.NotEqual(before, row.achieveIcon.disc.Sprite);
 
         Thread.Sleep(300);      // no longer a double click
         player.Press(Key.Enter);
         CloseBox();
-        Assert.Equal(("10/15", false), (row.textProgress.Content, row.btnReward.IsOn));
+        Assert.Equal("10/15", row.textProgress.Content);
+        Assert.False(row.btnReward.IsOn);
         Assert.False(HasDot("EnableClearAchieve"));
         player.AssertAccountEqualsFreshSignIn();
 
@@ -156,8 +165,10 @@ public sealed class QuestTests : IDisposable
         var map = Open<UIPopup_Mission>();
         var cleared = Stop(11);
         var next = Stop(12);
-        Assert.Equal((true, false), (cleared.items[0].slot.check!.IsActive, cleared.marker.Object.IsActive));
-        Assert.Equal((false, true), (next.isComplete, next.marker.Object.IsActive));
+        Assert.True(cleared.items[0].slot.check!.IsActive);
+        Assert.False(cleared.marker.Object.IsActive);
+        Assert.False(next.isComplete);
+        Assert.True(next.marker.Object.IsActive);
         Assert.Equal([true, true, false], next.items.Select(item => item.IsOn));
 
         player.Press(next.items[0]);

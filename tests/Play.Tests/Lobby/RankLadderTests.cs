@@ -20,6 +20,7 @@ public sealed class RankLadderTests
     public void A_season_without_rows_has_its_marker_at_the_foot()
     {
         var empty = new RankLadder([], 0);
-        Assert.Equal((0, 0), (empty.PositionOf(1000), empty.ScrollTargetOf(1000)));
+        Assert.Equal(0, empty.PositionOf(1000));
+        Assert.Equal(0, empty.ScrollTargetOf(1000));
     }
 }

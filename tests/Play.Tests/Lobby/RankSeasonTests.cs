@@ -47,7 +47,8 @@ public sealed class RankSeasonTests : IDisposable
         long gems = Owned(Gems);
         player.DoubleClick(reward.slot);
         player.CloseReveal();
-        Assert.Equal((gems + reward.slot.Amount, RewardSlot.State.Taken), (Owned(Gems), reward.Shown));
+        Assert.Equal(gems + reward.slot.Amount, Owned(Gems));
+        Assert.Equal(RewardSlot.State.Taken, reward.Shown);
         Assert.False(HasDot("Reward"));
 
         // With every bed taken it asks first.
@@ -122,7 +123,8 @@ public sealed class RankSeasonTests : IDisposable
         player.PassTime(TimeSpan.FromHours(4));
         Assert.False(Panel.IsActivePopup);
         player.Give(Sleepy, 2);
-        Assert.Equal((true, false), (HasDot("Box"), HasDot("FreeBox")));
+        Assert.True(HasDot("Box"));
+        Assert.False(HasDot("FreeBox"));
         player.Press("btnReward");
         Assert.StartsWith("All three beds", player.ReadBox());
         player.Press("btnOK");
@@ -131,7 +133,8 @@ public sealed class RankSeasonTests : IDisposable
         player.DoubleClick(Panel.listBoxSlot[0]);
         player.CloseReveal();
         Assert.Equal([BoxState.eComplete, BoxState.eComplete, BoxState.eNone], Beds);
-        Assert.Equal((gems - 18, true), (Owned(Gems), HasDot("FreeBox")));
+        Assert.Equal(gems - 18, Owned(Gems));
+        Assert.True(HasDot("FreeBox"));
     }
 
     [Fact]
@@ -144,7 +147,9 @@ public sealed class RankSeasonTests : IDisposable
         player.Wait(0.5f);
         player.Press(Key.Enter);
         player.Press(Key.Escape);
-        Assert.Equal((false, false, true), (Panel.IsActivePopup, window.nowClose, window.btnPlay.Interactable));
+        Assert.False(Panel.IsActivePopup);
+        Assert.False(window.nowClose);
+        Assert.True(window.btnPlay.Interactable);
 
         window.scrollRect.GlideTo(1);
         player.Press(window.btnToCurrentBottom);

@@ -59,11 +59,13 @@ public sealed class ShopTests : IDisposable
         var pocket = CardOf(PocketGems);
         var swap = CardOf(JewellersSwap);
         long gems = Owned(Gems);
-        Assert.Equal(("Free", false), (pocket.price.Content, pocket.priceItem.IsOn));
+        Assert.Equal("Free", pocket.price.Content);
+        Assert.False(pocket.priceItem.IsOn);
         Assert.Equal("Today 0/3", pocket.textDailyLimit.Content);
         player.DoubleClick(pocket.clickButton);
         player.CloseReveal();
-        Assert.Equal((gems + 20, "Today 1/3"), (Owned(Gems), pocket.textDailyLimit.Content));
+        Assert.Equal(gems + 20, Owned(Gems));
+        Assert.Equal("Today 1/3", pocket.textDailyLimit.Content);
 
         player.Press(pocket.clickButton);
         player.CloseReveal();
@@ -80,18 +82,24 @@ public sealed class ShopTests : IDisposable
 
         for (int i = 0; i < 3; i++) Buy(swap);
         Assert.All([pocket, swap], card =>
-            Assert.Equal(("Sold out", false), (card.price.Content, card.clickButton.Interactable)));
+        {
+            Assert.Equal("Sold out", card.price.Content);
+            Assert.False(card.clickButton.Interactable);
+        });
         Assert.False(HasDot("젬"));
 
         player.PassTime(TimeSpan.FromDays(7));
-        Assert.Equal(("Free", true), (pocket.price.Content, pocket.priceItem.IsOn));
-        Assert.Equal(("40,000", "This week 0/3"), (swap.price.Content, swap.textDailyLimit.Content));
+        Assert.Equal("Free", pocket.price.Content);
+        Assert.True(pocket.priceItem.IsOn);
+        Assert.Equal("40,000", swap.price.Content);
+        Assert.Equal("This week 0/3", swap.textDailyLimit.Content);
         player.Until(() => HasDot("젬"));
 
         // Gems alone are reason enough to visit the shop.
         GuidePathManager.Instance.RemovePath("Shop");
         player.Wait(0.1f);
-        Assert.Equal((false, true), (HasDot("Equip"), HasDot("Shop tab")));
+        Assert.False(HasDot("Equip"));
+        Assert.True(HasDot("Shop tab"));
         Buy(swap);
     }
 
@@ -100,7 +108,8 @@ public sealed class ShopTests : IDisposable
     {
         Open("Equip");
         var wait = Machine.freeTicketRemainTime.text!;
-        Assert.Equal(("Free from level 3", true), (wait.Content, Machine.buyButton.IsOn));
+        Assert.Equal("Free from level 3", wait.Content);
+        Assert.True(Machine.buyButton.IsOn);
 
         player.ReachLevel(3);
         player.Give(Gems, 500);
@@ -108,7 +117,8 @@ public sealed class ShopTests : IDisposable
         var rows = Game.data.inventory.items.Count;
         player.DoubleClick(Machine.adsButton);
         player.CloseReveal();
-        Assert.Equal((gems, rows + 1), (Owned(Gems), Game.data.inventory.items.Count));
+        Assert.Equal(gems, Owned(Gems));
+        Assert.Equal(rows + 1, Game.data.inventory.items.Count);
         Assert.StartsWith("Free again in 19h", wait.Content);
 
         player.Press(Machine.buyButton);
@@ -117,7 +127,9 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(gems - Number(Machine.price.amount), Owned(Gems));
 
         player.PassTime(TimeSpan.FromHours(20));
-        Assert.Equal((true, false, false), (Machine.adsButton.IsOn, Machine.buyButton.IsOn, wait.IsOn));
+        Assert.True(Machine.adsButton.IsOn);
+        Assert.False(Machine.buyButton.IsOn);
+        Assert.False(wait.IsOn);
     }
 
     [Fact]
@@ -151,9 +163,11 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Hatful, Assert.Single(Cards).shopInfo!.ID);
 
         Velmora_Lobby.Instance.GotoShop("equip");
-        Assert.Equal((0, false), (Cards.Count, Machine.IsOn));
+        Assert.Empty(Cards);
+        Assert.False(Machine.IsOn);
         Velmora_Lobby.Instance.GotoShop("");
-        Assert.Equal((3, true), (Cards.Count, Machine.IsOn));
+        Assert.Equal(3, Cards.Count);
+        Assert.True(Machine.IsOn);
     }
 
     [Fact]

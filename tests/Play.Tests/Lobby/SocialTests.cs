@@ -56,7 +56,9 @@ public sealed class SocialTests : IDisposable
         Assert.EndsWith("Noodle", row.text_NickName.Content);
         Assert.Equal("Brought you here", row.text_FriendType.Content);
         Assert.Equal("Friends 1/20", friends.text_Count.Content);
-        Assert.False(friends.objSubPopup.Active || friends.btnOpenSubPopup.IsOn || friends.emptyNote.Active);
+        Assert.False(friends.objSubPopup.Active);
+        Assert.False(friends.btnOpenSubPopup.IsOn);
+        Assert.False(friends.emptyNote.Active);
         player.AssertAccountEqualsFreshSignIn();
     }
 
@@ -102,7 +104,8 @@ public sealed class SocialTests : IDisposable
 
         popup.nickNameField.Text = "";
         player.Type(" TenLetters ");
-        Assert.Equal(("", "TenLetters"), (popup.text_Error.label.Content, popup.signText.Content));
+        Assert.Equal("", popup.text_Error.label.Content);
+        Assert.Equal("TenLetters", popup.signText.Content);
         player.Press(Key.Enter);
     }
 
@@ -110,7 +113,8 @@ public sealed class SocialTests : IDisposable
     {
         player.Press(popup.btnOpenSubPopup);
         player.Press(Key.Escape);
-        Assert.False(popup.objSubPopup.Active || popup.nowClose);
+        Assert.False(popup.objSubPopup.Active);
+        Assert.False(popup.nowClose);
         player.Press(popup.btnOpenSubPopup);
 
         (string Typed, string ErrorKey)[] refused =
@@ -204,7 +208,8 @@ public sealed class SocialTests : IDisposable
         player.Until(() => popup.scroll.Count > 0);
         var march = ranks.GetRankData(RankTableType.RankGame)!.topRank!.rankData![0];
         Assert.Equal(("1", march.accountData.nickName, $"{march.score:N0}"), Read(FirstPlace(popup)));
-        Assert.True(FirstPlace(popup).flag.IsOn && FirstPlace(popup).rosette.IsOn);
+        Assert.True(FirstPlace(popup).flag.IsOn);
+        Assert.True(FirstPlace(popup).rosette.IsOn);
         Assert.Equal(Account.dbAccount.GetDisplayName(), popup.myRankItem.NickName.Content);
 
         // The lobby learns of the new season first: the board is asked for only once a minute.

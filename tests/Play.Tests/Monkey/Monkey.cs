@@ -81,7 +81,8 @@ sealed class Monkey
             // The check of a password takes real time.
             if (moves > MovesOutOfWindows / 2) Thread.Sleep(player.Patience / MovesOutOfWindows * 2);
         }
-        Assert.Equal((1, true), (Clock.TimeFactor, Gestures.Enabled));
+        Assert.Equal(1, Clock.TimeFactor);
+        Assert.True(Gestures.Enabled);
         Assert.Empty(OpenRequests.OfWindows());
     }
 

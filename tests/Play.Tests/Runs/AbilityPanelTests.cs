@@ -35,7 +35,9 @@ public sealed class AbilityPanelTests : IDisposable
     void AssertEnded(int expectedChoices, params long[] taken)
     {
         visitor.Wait(1);
-        Assert.Equal((false, expectedChoices, 1), (panel.IsOpen, choices, closings));
+        Assert.False(panel.IsOpen);
+        Assert.Equal(expectedChoices, choices);
+        Assert.Equal(1, closings);
         Assert.Equal(taken, PanelHero.Taken);
         Assert.Equal(1, Clock.TimeFactor);
     }
@@ -110,7 +112,8 @@ public sealed class AbilityPanelTests : IDisposable
         Assert.True(panel.IsOpen);
         visitor.Wait(1);
         visitor.Press(Key.Escape);
-        Assert.Equal((stays, null), (panel.IsOpen, Scenes.Find<Velmora_HUD_Pause>()));
+        Assert.Equal(stays, panel.IsOpen);
+        Assert.Null(Scenes.Find<Velmora_HUD_Pause>());
         Assert.Empty(PanelHero.Taken);
     }
 

@@ -55,7 +55,11 @@ public class ArenaCheckTests
 
             string told = string.Join('\n', found);
             if (one.Mistake == "") Assert.Empty(found);
-            else Assert.True(found is [var only] && only.Text.Contains(one.Mistake) && told.Contains("It.jsonc"), told);
+            else
+            {
+                Assert.Contains(one.Mistake, Assert.Single(found).Text);
+                Assert.Contains("It.jsonc", told);
+            }
             if (one.Line is { } line) Assert.Contains($"It.jsonc({line},", told);
         });
         range.Errors.Clear();

@@ -60,14 +60,18 @@ public sealed class ArenaTests : IDisposable
         player.Visit("world_corvane/Stage/Boar_Path");
         var otherVariant = Here.spawnManager.Waves[^1].Object.Child(devilComes ? 0 : 1);
         otherVariant.DestroyNow();
-        Assert.Equal((false, false), (BattleMap.MayStandAt(passage), Here.gate!.IsOn));
+        Assert.False(BattleMap.MayStandAt(passage));
+        Assert.False(Here.gate!.IsOn);
 
         player.WinStage();
 
-        Assert.Equal((true, new Vector3(0, 0, 12)), (Here.gate.IsOn, Here.gate.Position));
+        Assert.True(Here.gate.IsOn);
+        Assert.Equal(new Vector3(0, 0, 12), Here.gate.Position);
         Assert.Equal(devilComes ? new Vector3(0, 0, 11.5f) : null, Here.devilShop?.Position);
-        Assert.True(BattleMap.MayStandAt(passage) && BattleMap.MayStandAt(nearEdge));
-        Assert.False(BattleMap.MayStandAt(besidePassage) || BattleMap.MayStandAt(new(0, 0, -11.6f)));
+        Assert.True(BattleMap.MayStandAt(passage));
+        Assert.True(BattleMap.MayStandAt(nearEdge));
+        Assert.False(BattleMap.MayStandAt(besidePassage));
+        Assert.False(BattleMap.MayStandAt(new(0, 0, -11.6f)));
         Play(until: () => Runner.Scene.battleState == BattleState.eGateEnter, "The way to the gate");
     }
 

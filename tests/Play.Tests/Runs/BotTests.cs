@@ -19,9 +19,10 @@ public sealed class BotTests
     {
         var standing = Duel(new StandingFighter(seed: 1), foe);
         var dodging = Duel(new DodgingFighter(seed: 1, overlooks: 0), foe);
-        Assert.True(standing is { Taken: > 0, Dealt: > 0 });
+        Expect.Above(0, standing.Taken);
+        Expect.Above(0, standing.Dealt);
         Assert.Equal(0, dodging.Taken, 0.1f);
-        Assert.True(dodging.Dealt > standing.Dealt / 2);
+        Expect.Above(standing.Dealt / 2, dodging.Dealt);
     }
 
     /// <returns>The damage that the hero took and dealt in some seconds, against a foe who outlasts it.</returns>

@@ -73,7 +73,8 @@ public sealed class CardPickTests : IDisposable
             return table.specialCards[1].goFront.Active;
         });
 
-        Assert.Equal((tickets, adTickets - 1), (Count(Tickets), Count(AdTickets)));
+        Assert.Equal(tickets, Count(Tickets));
+        Assert.Equal(adTickets - 1, Count(AdTickets));
         AssertResultShowsAllThatWasPaid();
     }
 

@@ -21,12 +21,14 @@ public sealed class DungeonEntryTests : IDisposable
         player.OpenEventsPage(level: 4);
         var card = Card(ELITE);
         var elite = Dungeon(ELITE);
-        Assert.Equal((eNotEnoughCondition, "From level 5"), (card.eSpecialDungeonEnterState, card.textState.Content));
+        Assert.Equal(eNotEnoughCondition, card.eSpecialDungeonEnterState);
+        Assert.Equal("From level 5", card.textState.Content);
         Assert.False(card.btnPlay.Interactable);
 
         player.ReachLevel(5);
         player.UseTicket(ELITE);
-        Assert.Equal((eEnterOK, "Tickets 1/2"), (card.eSpecialDungeonEnterState, card.textState.Content));
+        Assert.Equal(eEnterOK, card.eSpecialDungeonEnterState);
+        Assert.Equal("Tickets 1/2", card.textState.Content);
 
         player.UseTicket(ELITE);
         long price = GameInfoManager.Instance.shop.table.Find(elite.ShopInfoID)!.Price;
@@ -44,7 +46,8 @@ public sealed class DungeonEntryTests : IDisposable
             player.Press(card.btnCashPlay);
             player.Press("btnYes");
             player.Until(() => Scenes.Find<Velmora_StageSelect_Elite>() is { IsOn: true });
-            Assert.Equal((1, gems - bought * price), (Owned(elite.TicketID), Owned(Gems)));
+            Assert.Equal(1, Owned(elite.TicketID));
+            Assert.Equal(gems - bought * price, Owned(Gems));
             player.Press("back");
             player.UseTicket(ELITE);
         }
@@ -99,7 +102,8 @@ public sealed class DungeonEntryTests : IDisposable
         Assert.Null(player.Find("btnLearn"));
         player.Press(Key.Escape);
         player.Wait(0.2f);
-        Assert.True(Camp.IsOn && !selector.IsOn);
+        Assert.True(Camp.IsOn);
+        Assert.False(selector.IsOn);
         Assert.Equal(first, Character(eQuessa).ActiveSkillID);
 
         OpenSkills();

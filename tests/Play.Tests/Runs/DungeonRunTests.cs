@@ -27,7 +27,8 @@ public sealed class DungeonRunTests : IDisposable
         player.Click(play);
         player.Press(Key.Escape);
         player.UntilNextStage();
-        Assert.Equal((ELITE, Character(eIronveil).CharacterUID), (Run.DungeonType, Run.uidChar));
+        Assert.Equal(ELITE, Run.DungeonType);
+        Assert.Equal(Character(eIronveil).CharacterUID, Run.uidChar);
         Assert.Equal(1, Owned(Dungeon(ELITE).TicketID));
 
         player.PlayTo(5);
@@ -37,7 +38,7 @@ public sealed class DungeonRunTests : IDisposable
         Runner.Scene.levelupCount++;
         player.Until(() => !Run.IsValid());
         BackInTheLobby();
-        Assert.True(Character(eIronveil).CharacterExp > 0);
+        Expect.Above(0, Character(eIronveil).CharacterExp);
     }
 
     [Fact]
@@ -254,7 +255,8 @@ public sealed class DungeonRunTests : IDisposable
 
     static void AssertFights(EHeroType hero)
     {
-        Assert.Equal((hero, Character(hero).CharacterUID), (Game.currentHeroType, Run.uidChar));
+        Assert.Equal(hero, Game.currentHeroType);
+        Assert.Equal(Character(hero).CharacterUID, Run.uidChar);
         Assert.Equal(hero.ToString(), Hero.statName);
         Assert.False(Hero.IsDead);
     }

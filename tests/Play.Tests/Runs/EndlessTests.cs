@@ -46,7 +46,9 @@ public sealed class EndlessTests : IDisposable
             WinFight();
             player.UntilNextStage();
         }
-        Assert.Equal((true, EDifficulty.eHard, tickets - 2), (Run.bossInfiniteBattle, Run.difficulty, Tickets));
+        Assert.True(Run.bossInfiniteBattle);
+        Assert.Equal(EDifficulty.eHard, Run.difficulty);
+        Assert.Equal(tickets - 2, Tickets);
 
         var report = player.UntilOpen<UIPopup_InfiniteDungeonReport>();
         player.Wait(1);
@@ -59,7 +61,9 @@ public sealed class EndlessTests : IDisposable
         player.Wait(0.2f);
         Assert.Empty(Shown(report));
         player.Press(Key.Escape);
-        Assert.Equal((false, 0, 2), (Report.showReport, Report.playCount, Report.totalPlayCount));
+        Assert.False(Report.showReport);
+        Assert.Equal(0, Report.playCount);
+        Assert.Equal(2, Report.totalPlayCount);
     }
 
     [Fact]
@@ -73,7 +77,9 @@ public sealed class EndlessTests : IDisposable
         player.Until(() => player.IsInLobby);
         player.Wait(2);
 
-        Assert.Equal((true, tickets, 0), (player.IsInLobby, Tickets, Report.totalPlayCount));
+        Assert.True(player.IsInLobby);
+        Assert.Equal(tickets, Tickets);
+        Assert.Equal(0, Report.totalPlayCount);
         player.AssertAccountEqualsFreshSignIn();
     }
 
@@ -109,7 +115,8 @@ public sealed class EndlessTests : IDisposable
 
         var result = Open<UIPopup_BattleResult>()!;
         Assert.True(result.container_Win.Active);
-        Assert.False(result.infiniteNextStartTime.IsOn || ClientSession.IsWaiting);
+        Assert.False(result.infiniteNextStartTime.IsOn);
+        Assert.False(ClientSession.IsWaiting);
     }
 
     [Fact]

@@ -42,9 +42,9 @@ public class FirstRunTests
         Assert.Equal(stages.Sum(stage => stage.accountExp), Game.data.account.dbAccount.AccountExp);
         var bag = Game.data.inventory;
         long earned = stages.Sum(stage => stage.earningGold);
-        Assert.True(bag.GetItemCount(ItemInfoManager.ITEMID_GOLD) >= goldBefore + earned);
+        Expect.AtLeast(goldBefore + earned, bag.GetItemCount(ItemInfoManager.ITEMID_GOLD));
         foreach (var drop in stages.SelectMany(stage => stage.dropItems))
-            Assert.True(bag.GetItemCount(drop.ItemID) >= drop.ItemCount);
+            Expect.AtLeast(drop.ItemCount, bag.GetItemCount(drop.ItemID));
         BagTests.FollowGuideIntoBow(player);
         player.AssertAccountEqualsFreshSignIn();
     }

@@ -21,7 +21,8 @@ public sealed class HudTests : IDisposable
         player.WinStage();
         player.Until(() => Run.stage == 2);
         player.Wait(0.2f);
-        Assert.Equal(("Stage 1/10", $"Lv. {Run.level}"), (Top.stageNo.Content, Top.lv.Content));
+        Assert.Equal("Stage 1/10", Top.stageNo.Content);
+        Assert.Equal($"Lv. {Run.level}", Top.lv.Content);
         Assert.Equal($"{Run.earningGold:N0}", Top.earningGold.Content);
 
         var hud = Hud;
@@ -31,7 +32,8 @@ public sealed class HudTests : IDisposable
         player.Wait(0.3f);
         Assert.Same(hud, Hud);
         Assert.Equal("Stage 2/10", Top.stageNo.Content);
-        Assert.Equal((false, 0f), (hud.waveCountdown.IsOn, hud.systemMsg.Object.Get<FadeGroup>()!.Alpha));
+        Assert.False(hud.waveCountdown.IsOn);
+        Assert.Equal(0, hud.systemMsg.Object.Get<FadeGroup>()!.Alpha);
         var bars = hud.Object.GetAllBelow<UI_Battle_HPBar>().Select(bar => (Entity)bar.owner);
         Assert.Equal(Foes.Append(Hero).ToHashSet(), bars.ToHashSet());
     }
@@ -46,7 +48,9 @@ public sealed class HudTests : IDisposable
         player.Wait(0.05f);
 
         var bar = UI_Battle_Canvas.Instance!.BarOf(Hero)!;
-        Assert.Equal((0.5f, 0.5f, false), (bar.hpBar.Value, bar.hpBar.trail.Value, bar.shake!.IsShakeTime()));
+        Assert.Equal(0.5f, bar.hpBar.Value);
+        Assert.Equal(0.5f, bar.hpBar.trail.Value);
+        Assert.False(bar.shake!.IsShakeTime());
     }
 
     [Fact]
@@ -55,7 +59,9 @@ public sealed class HudTests : IDisposable
         player.Begin(endless: true);
         player.Until(() => Top.bossBar.bossHP.IsActive && Foes.Count > 0);
         var boss = Foes[0].statManager;
-        Assert.Equal(("Rematch 1-1", false, false), (Top.stageNo.Content, Top.exp.IsOn, Top.goldRoot.Active));
+        Assert.Equal("Rematch 1-1", Top.stageNo.Content);
+        Assert.False(Top.exp.IsOn);
+        Assert.False(Top.goldRoot.Active);
         foreach (var unit in Entity.activeEntities) unit.AddProperty(EntityProperty.CC);
 
         void Drain()
@@ -80,7 +86,8 @@ public sealed class HudTests : IDisposable
         Hero.statManager.SetHP(Hero.statManager.MaxHP);
         Fell(Foes[0]);
         player.Wait(0.6f);
-        Assert.Equal((true, false), (Top.exp.IsOn, Runner.Scene.HurtEdge.IsOn));
+        Assert.True(Top.exp.IsOn);
+        Assert.False(Runner.Scene.HurtEdge.IsOn);
     }
 
     [Fact]
@@ -92,7 +99,8 @@ public sealed class HudTests : IDisposable
         Assert.False(Hud.btnRankModeAbilitySelect.Active);
         Runner.Scene.levelupCount = 1;
         player.Press("BTN_SelectAbility");
-        Assert.Equal((true, false), (Hud.abilitySelect.IsOpen, Hud.btnRankModeAbilitySelect.Active));
+        Assert.True(Hud.abilitySelect.IsOpen);
+        Assert.False(Hud.btnRankModeAbilitySelect.Active);
     }
 
     [Theory]
@@ -104,7 +112,9 @@ public sealed class HudTests : IDisposable
         player.Begin();
         Velmora_HUD.ShowsDeveloperTools = false;
         player.Until(() => Foes.Count > 0);
+        int foes = Foes.Count;
         Hud.bottomCheats.cheatKill.Click.Raise();
-        Assert.Equal((isDeveloper, isDeveloper), (Hud.bottomCheats.IsOn, Foes.Count == 0));
+        Assert.Equal(isDeveloper, Hud.bottomCheats.IsOn);
+        Assert.Equal(isDeveloper ? 0 : foes, Foes.Count);
     }
 }

@@ -31,11 +31,13 @@ public sealed class PauseTests : IDisposable
         Runtime.Focus(false);
         Runtime.Pause(true);
         player.Wait(0.4f);
-        Assert.Equal((true, 0f), (Pause is not null, Clock.TimeFactor));
+        Assert.NotNull(Pause);
+        Assert.Equal(0, Clock.TimeFactor);
         Runtime.Pause(false);
         Runtime.Focus(true);
         Esc();
-        Assert.Equal((null, 1f), (Pause, Clock.TimeFactor));
+        Assert.Null(Pause);
+        Assert.Equal(1, Clock.TimeFactor);
 
         player.WinStage();
         Runtime.Focus(false);
@@ -47,14 +49,19 @@ public sealed class PauseTests : IDisposable
     {
         player.Until(() => Foes.Count > 0 && Gestures.Enabled);
         Esc();
-        Assert.Equal((true, 0f, true), (Pause is not null, Clock.TimeFactor, Audio.IsPaused));
+        Assert.NotNull(Pause);
+        Assert.Equal(0, Clock.TimeFactor);
+        Assert.True(Audio.IsPaused);
         Esc();
-        Assert.Equal((null, 1f, false), (Pause, Clock.TimeFactor, Audio.IsPaused));
+        Assert.Null(Pause);
+        Assert.Equal(1, Clock.TimeFactor);
+        Assert.False(Audio.IsPaused);
 
         player.Press(Hud.listActiveSkillSlot[0].btnSkill);
         Assert.True(Hud.joystick.controller!.IsSkillReady);
         Esc();
-        Assert.Equal((null, 1f), (Pause, Clock.TimeFactor));
+        Assert.Null(Pause);
+        Assert.Equal(1, Clock.TimeFactor);
 
         player.ClearField();
         player.Until(() => Hud.abilitySelect.IsOpen);
@@ -90,7 +97,7 @@ public sealed class PauseTests : IDisposable
 
         var button = Hud.listActiveSkillSlot[0].btnSkill;
         player.Press(button);
-        Assert.True(Visitor.MiddleOf(button).X < Screen.Width / 2);
+        Expect.Below(Screen.Width / 2, Visitor.MiddleOf(button).X);
         Assert.True(Hud.joystick.controller!.IsSkillReady);
     }
 
@@ -113,8 +120,10 @@ public sealed class PauseTests : IDisposable
 
         player.Until(() => player.IsInLobby);
         player.Wait(0.5f);
-        Assert.Equal((null, null, 1f), (Pause, Velmora_HUD.Instance, Clock.TimeFactor));
-        Assert.True(Game.data.inventory.Gold >= gold + earned);
+        Assert.Null(Pause);
+        Assert.Null(Velmora_HUD.Instance);
+        Assert.Equal(1, Clock.TimeFactor);
+        Expect.AtLeast(gold + earned, Game.data.inventory.Gold);
         Assert.False(Run.IsValid());
         player.AssertAccountEqualsFreshSignIn();
     }

@@ -65,7 +65,8 @@ public class ResultTests
         FellHero();
         var result = player.UntilOpen<UIPopup_BattleResult>();
         player.Presses = [];
-        Assert.True(result.container_Fail.Active && !result.container_Win.Active);
+        Assert.True(result.container_Fail.Active);
+        Assert.False(result.container_Win.Active);
 
         result.slotInterval = float.MaxValue;
         player.Press(Key.Escape);
@@ -76,7 +77,8 @@ public class ResultTests
         Assert.True(UISystem.Instance.HasTooltip());
         player.Press(Key.Escape);
         player.Wait(0.5f);
-        Assert.False(UISystem.Instance.HasTooltip() || player.IsInLobby);
+        Assert.False(UISystem.Instance.HasTooltip());
+        Assert.False(player.IsInLobby);
 
         player.Press(Key.Escape);
         player.Until(() => player.IsInLobby);
@@ -120,7 +122,8 @@ public class ResultTests
             ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.RANKGAME, rewards: 0));
             var result = Open<UIPopup_BattleResult_RankGame>()!;
             Assert.Equal(change, result.RPChange.Content);
-            Assert.True(result.goBoxFull.Active && !result.Ranking.IsOn);
+            Assert.True(result.goBoxFull.Active);
+            Assert.False(result.Ranking.IsOn);
         }
     }
 
@@ -132,7 +135,8 @@ public class ResultTests
         var bar = UISystem.Instance.Show<UIPopup_BattleResult>()!.expAccount;
         long start = levels.GetTotalExp(4) + 5;
         bar.StarExpAnim(EHeroType.eAccount, start, start);
-        Assert.True(bar.IsComplete && !bar.levelupText.Active);
+        Assert.True(bar.IsComplete);
+        Assert.False(bar.levelupText.Active);
 
         bar.StarExpAnim(EHeroType.eAccount, start, levels.GetTotalExp(5));
         player.Wait(0.1f);
@@ -164,7 +168,8 @@ public class ResultTests
         {
             player.Until(() => canvas.ability.Active);
             player.Wait(0.2f);
-            Assert.Equal((level, false), (Run.level, canvas.panelNextScene.Active));
+            Assert.Equal(level, Run.level);
+            Assert.False(canvas.panelNextScene.Active);
             canvas.ability.Active = false;
         }
         player.Until(() => canvas.panelNextScene.Active);

@@ -24,7 +24,9 @@ public sealed class RevivalTests : IDisposable
     {
         player.Until(() => Offer is null);
         player.Wait(1.5f);
-        Assert.Equal((false, 1f, 1f), (Hero.IsDead, Hero.statManager.hpRate, Clock.TimeFactor));
+        Assert.False(Hero.IsDead);
+        Assert.Equal(1, Hero.statManager.hpRate);
+        Assert.Equal(1, Clock.TimeFactor);
         Assert.True(Hero.HasProperty(EntityProperty.Invincible));
         Assert.True(UI_Battle_Canvas.Instance!.BarOf(Hero)!.alphaGroup.IsOn);
     }

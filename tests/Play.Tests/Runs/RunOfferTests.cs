@@ -42,7 +42,8 @@ public sealed class RunOfferTests : IDisposable
         runner.Press("btnOK");
         runner.Until(() => !panel.IsOpen);
         Assert.Equal(price, health - Hero.statManager.MaxHP, tolerance: 1);
-        Assert.True(Velmora_HUD.Instance!.mainCanvas.IsActive && Gestures.Enabled);
+        Assert.True(Velmora_HUD.Instance!.mainCanvas.IsActive);
+        Assert.True(Gestures.Enabled);
     }
 
     [Theory]
@@ -81,7 +82,9 @@ public sealed class RunOfferTests : IDisposable
         Runner.Scene.OnRouletteComplete(
             [Item(ItemInfoManager.ITEMID_GOLD), Item(ItemInfoManager.ITEMID_CASH), new(), Ability(129)]);
         runner.Wait(0.5f);
-        Assert.Equal((gold + 500, drops + 1, 129), (stage.earningGold, stage.dropItems.Count, stage.newAbility[^1]));
+        Assert.Equal(gold + 500, stage.earningGold);
+        Assert.Equal(drops + 1, stage.dropItems.Count);
+        Assert.Equal(129, stage.newAbility[^1]);
         Assert.False(window.IsRouletteTime);
         Assert.Equal(1, Clock.TimeFactor);
 

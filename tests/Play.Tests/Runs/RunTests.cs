@@ -71,7 +71,8 @@ public sealed class RunTests : IDisposable
         Hero.ChangeHP(-1e9f, null);
         Runner.Scene.ProcessFail();
         player.WinStage();
-        Assert.Equal((BattleState.eGateOpen, true), (State, Runner.Scene.IsPlayerAlive));
+        Assert.Equal(BattleState.eGateOpen, State);
+        Assert.True(Runner.Scene.IsPlayerAlive);
     }
 
     [Theory]
@@ -182,7 +183,8 @@ public sealed class RunTests : IDisposable
         player.Until(() => player.IsInLobby);
         player.Press("btnNo");
         player.UntilAnswered();
-        Assert.Equal((false, 1), (Run.IsValid(), Clock.TimeFactor));
+        Assert.False(Run.IsValid());
+        Assert.Equal(1, Clock.TimeFactor);
     }
 
     [Fact]
@@ -214,7 +216,8 @@ public sealed class RunTests : IDisposable
         Assert.NotEqual(0, stage.killCount);    // the hero may have felled more while the server was busy
 
         player.PlayTo(2);
-        Assert.Equal((gold, stage.killCount), (Run.historyData.earningGold, Run.historyData.killCount));
+        Assert.Equal(gold, Run.historyData.earningGold);
+        Assert.Equal(stage.killCount, Run.historyData.killCount);
     }
 
     // ---- a program that is killed ----
@@ -239,7 +242,8 @@ public sealed class RunTests : IDisposable
 
         Continue();
         Assert.Equal(stage, Run.stage);
-        Assert.Equal((history.earningGold, history.rogueLikeExp), (Run.earningGold, Run.rogueLikeExp));
+        Assert.Equal(history.earningGold, Run.earningGold);
+        Assert.Equal(history.rogueLikeExp, Run.rogueLikeExp);
         Assert.Equal(history.abilityIDs, Run.GetAbilityID(includeItemAbility: false));
         Assert.Equal(history.charHP, Hero.statManager.hp, tolerance: 0.02 * history.charHP);
         player.PlayTo(stage + 1);

@@ -30,12 +30,14 @@ public sealed class SavedRunTests : IDisposable
         var start = WayTo(what);
         player.DoubleClick(start);
         Assert.Contains("3-1, stage 2", player.Dismiss());
-        Assert.Equal((true, SavedStage), (player.IsInLobby, Run.stage));
+        Assert.True(player.IsInLobby);
+        Assert.Equal(SavedStage, Run.stage);
 
         player.Press(start);
         player.DoubleClick(player.UntilOpen<UIMessageBox_YesNo>().btnNo!);
         player.UntilNextStage();
-        Assert.Equal((dungeon, what == "rematch"), (Run.DungeonType, Run.bossInfiniteBattle));
+        Assert.Equal(dungeon, Run.DungeonType);
+        Assert.Equal(what == "rematch", Run.bossInfiniteBattle);
         Assert.NotEqual(EWorld.eWorld3, Run.world);
         player.AssertAccountEqualsFreshSignIn();
     }
@@ -56,7 +58,8 @@ public sealed class SavedRunTests : IDisposable
         player.Press(start);
         player.Press("btnYes");
         player.UntilNextStage();
-        Assert.Equal((EWorld.eWorld3, SavedStage), (Run.world, Run.stage));
+        Assert.Equal(EWorld.eWorld3, Run.world);
+        Assert.Equal(SavedStage, Run.stage);
     }
 
     [Fact]

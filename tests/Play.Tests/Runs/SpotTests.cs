@@ -70,7 +70,8 @@ public sealed class SpotTests : IDisposable
         player.PlayTo(Run.startData.merchantStage);
         StandFromSpot(1.6f);
         player.Wait(1);
-        Assert.Equal((false, BattleState.ePlayGame), (Hud.merchnat.IsOpen, Battle.battleState));
+        Assert.False(Hud.merchnat.IsOpen);
+        Assert.Equal(BattleState.ePlayGame, Battle.battleState);
         player.ClearField();
         player.Until(() =>
         {
@@ -214,12 +215,15 @@ public sealed class SpotTests : IDisposable
     static void AssertWatching(Camera close)
     {
         Assert.Same(close, Assert.Single(Camera.Active));
-        Assert.False(Hud.mainCanvas.Active || Gestures.Enabled);
+        Assert.False(Hud.mainCanvas.Active);
+        Assert.False(Gestures.Enabled);
     }
 
     static void AssertPlaying()
     {
         Assert.Same(Battle.flowCamera.controlCamera, Assert.Single(Camera.Active));
-        Assert.True(Hud.mainCanvas.Active && Gestures.Enabled && Hud.joystick.controller!.IsEnableControll);
+        Assert.True(Hud.mainCanvas.Active);
+        Assert.True(Gestures.Enabled);
+        Assert.True(Hud.joystick.controller!.IsEnableControll);
     }
 }

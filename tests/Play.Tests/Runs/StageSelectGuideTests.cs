@@ -85,7 +85,8 @@ public sealed class StageSelectGuideTests
         visitor.FollowGuide(() => Panel.infiniteBattle);
         visitor.Wait(0.5f);
         Assert.True(Data.account.serverData.IsGuideComplete(EndlessGuide));
-        Assert.False(ClientSession.IsWaiting || Data.playData.IsValid());
+        Assert.False(ClientSession.IsWaiting);
+        Assert.False(Data.playData.IsValid());
 
         visitor.Press("infiniteBattle");
         visitor.UntilNextStage();

@@ -62,7 +62,8 @@ public sealed class StageSelectTests : IDisposable
         visitor.Press(Key.Right);
         visitor.Press(Key.Right);
         Assert.Equal(EWorld.eEnd, Panel.selectedWorld);
-        Assert.True(Panel.textComingSoon.IsActive && !Panel.play.IsOn);
+        Assert.True(Panel.textComingSoon.IsActive);
+        Assert.False(Panel.play.IsOn);
 
         UISystem.Instance.ShowQuitMsgBox();
         visitor.Wait(0.5f);

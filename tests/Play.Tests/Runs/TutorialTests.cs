@@ -80,7 +80,8 @@ public sealed class TutorialTests : IDisposable
         player.Wait(0.5f);
         player.Press(lesson.monsterArea!);
         player.Wait(0.5f);
-        Assert.Equal((false, false), (lesson.IsAsking, IsGuideShown));
+        Assert.False(lesson.IsAsking);
+        Assert.False(IsGuideShown);
     }
 
     [Fact]
@@ -104,7 +105,8 @@ public sealed class TutorialTests : IDisposable
         player.Press("btnYes");
         player.Until(() => player.IsInLobby);
         player.Wait(0.5f);
-        Assert.True(GameTimeManager.Instance.IsIdle && Gestures.Enabled);
+        Assert.True(GameTimeManager.Instance.IsIdle);
+        Assert.True(Gestures.Enabled);
     }
 
     Velmora_Tutorial ReachTheButtonLesson()

@@ -84,7 +84,8 @@ public sealed class WaveTests : IDisposable
         range.Play(0.5f);
         ClearField();
         range.Play(0.5f);
-        Assert.Equal((false, false), (HasActiveMonsters(), spawner.IsStageClear()));
+        Assert.False(HasActiveMonsters());
+        Assert.False(spawner.IsStageClear());
 
         foreach (float z in new[] { 0, -6, 0 })
         {
@@ -152,7 +153,8 @@ public sealed class WaveTests : IDisposable
         range.PlayUntil(() => listEntityBoss.Count == 0);
         range.Play(0.1f);
 
-        Assert.Equal((true, health), (spawner.IsBossStage, spawner.sumBossHP));
+        Assert.True(spawner.IsBossStage);
+        Assert.Equal(health, spawner.sumBossHP);
     }
 
     [Fact]
