@@ -7,7 +7,7 @@ namespace Velmora.Server;
 static class DailyReset
 {
     /// <summary>The counters that tell that a day has turned: one for the quests, one for the bingo board.</summary>
-    static readonly long[] DailyMarks =
+    static readonly long[] dailyCounters =
         [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
 
     /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
@@ -26,14 +26,14 @@ static class DailyReset
     /// </summary>
     public static void ReturnFromFuture(RequestScope my)
     {
-        foreach (long mark in DailyMarks)
-            if (my.Inventory.FindAutoRechargeItem(mark) is { } counter && counter.ReturnToToday())
+        foreach (long id in dailyCounters)
+            if (my.Inventory.FindAutoRechargeItem(id) is { } counter && counter.ReturnToToday())
                 my.Store.UpdateAutoRechargeItem(counter, 0, 0);
     }
 
-    static bool Spend(RequestScope my, long mark)
+    static bool Spend(RequestScope my, long id)
     {
-        if (my.Inventory.FindAutoRechargeItem(mark) is not { } counter || counter.GetCount() is not (> 0 and var count))
+        if (my.Inventory.FindAutoRechargeItem(id) is not { } counter || counter.GetCount() is not (> 0 and var count))
             return false;
         counter.UseAll();
         my.Store.UpdateAutoRechargeItem(counter, 0, -count);

@@ -53,7 +53,7 @@ sealed class EntityPassives
     // ---- events ----
 
     /// <summary>Ask before the event's data is gathered: most events interest nobody.</summary>
-    public bool Hear(EventType kind) => PassiveCheckAsset.FlagsHasEventType(eventMask, kind);
+    public bool ListensTo(EventType kind) => PassiveCheckAsset.FlagsHasEventType(eventMask, kind);
 
     /// <summary>Offers an event to all passives; true when at least one applied.</summary>
     /// <param name="single">Only the first that can apply does.</param>

@@ -41,47 +41,47 @@ public sealed partial class EntitySkillManager
 
     public void OnUseSkill(SkillUseData use)
     {
-        if (!passives.Hear(EventType.SkillUse)) return;
+        if (!passives.ListensTo(EventType.SkillUse)) return;
         passives.Tell(new(EventType.SkillUse, myEntity, use.inputData.GetEntity()) { skill = use });
     }
 
     public void OnAttack(in HitResult hit, Entity victim, SkillUseData use)
     {
-        if (!passives.Hear(EventType.Attack)) return;
+        if (!passives.ListensTo(EventType.Attack)) return;
         passives.Tell(new(EventType.Attack, myEntity, victim) { skill = use, hitResult = hit });
     }
 
     public void OnDamage(in HitResult hit, SkillUseData use)
     {
-        if (!passives.Hear(EventType.Damage)) return;
+        if (!passives.ListensTo(EventType.Damage)) return;
         passives.Tell(new(EventType.Damage, myEntity, use.activatorEntity) { skill = use, hitResult = hit });
     }
 
     public void OnMove(float deltaTime)
     {
-        if (passives.Hear(EventType.Move)) passives.Tell(new(EventType.Move, myEntity) { deltaTime = deltaTime });
+        if (passives.ListensTo(EventType.Move)) passives.Tell(new(EventType.Move, myEntity) { deltaTime = deltaTime });
     }
 
     public void OnTime(float deltaTime)
     {
-        if (passives.Hear(EventType.TIme)) passives.Tell(new(EventType.TIme, myEntity) { deltaTime = deltaTime });
+        if (passives.ListensTo(EventType.TIme)) passives.Tell(new(EventType.TIme, myEntity) { deltaTime = deltaTime });
     }
 
     public void OnDie(in EntityDeath death)
     {
-        if (!passives.Hear(EventType.Die)) return;
+        if (!passives.ListensTo(EventType.Die)) return;
         var (dead, killer, reason, hit) = death;
         passives.Tell(new(EventType.Die, myEntity, dead) { killer = killer, reason = reason, hitResult = hit });
     }
 
     public void OnEntitySpawn(Entity spawned)
     {
-        if (passives.Hear(EventType.EntitySpawn)) passives.Tell(new(EventType.EntitySpawn, myEntity, spawned));
+        if (passives.ListensTo(EventType.EntitySpawn)) passives.Tell(new(EventType.EntitySpawn, myEntity, spawned));
     }
 
     public void OnHpChange()
     {
-        if (passives.Hear(EventType.HpChange)) passives.Tell(new(EventType.HpChange, myEntity));
+        if (passives.ListensTo(EventType.HpChange)) passives.Tell(new(EventType.HpChange, myEntity));
     }
 
     /// <summary>
@@ -89,6 +89,6 @@ public sealed partial class EntitySkillManager
     /// only the first one does.
     /// </summary>
     public bool Revival() =>
-        passives.Hear(EventType.CheckRevival)
+        passives.ListensTo(EventType.CheckRevival)
         && passives.Tell(new(EventType.CheckRevival, myEntity, myEntity), single: true);
 }

@@ -49,8 +49,8 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     static readonly PerRun<ISessionScreen?> screen = new();
 
     /// <summary>True while a scene was started directly, without a sign-in. The login scene clears it.</summary>
-    public static ref bool singlePlay => ref isAlone.Value;
-    static readonly PerRun<bool> isAlone = new(true);
+    public static ref bool singlePlay => ref isSinglePlay.Value;
+    static readonly PerRun<bool> isSinglePlay = new(true);
 
     /// <summary>Opens the transport to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
     public void InitSession(ExternalLoginID LoginID)

@@ -89,7 +89,7 @@ sealed class PlayerSignIn
         manager.data = now;
         LinkedEmail = login.linkedEmail;
         Velmora_Analytics.Login();
-        if (!login.serverData.IsGuideComplete(FirstGuide)) manager.ChangeChar(StartHero);
+        if (!login.serverData.IsGuideComplete(FirstGuide)) manager.ChangeChar(FindStartHero());
         IsComplete = true;
 
         LocalNotifications.Service.DismissAll();
@@ -127,13 +127,11 @@ sealed class PlayerSignIn
         };
     }
 
-    static EHeroType StartHero
+    /// <summary>The hero with whom a new player begins.</summary>
+    static EHeroType FindStartHero()
     {
-        get
-        {
-            var service = ZURAdmin.Instance;
-            var option = service.IsLoginSuccess ? service.GetOption(GameDataManager.StartHeroOption) : "";
-            return Enum.TryParse(option, out EHeroType hero) ? hero : EHeroType.eQuessa;
-        }
+        var service = ZURAdmin.Instance;
+        var option = service.IsLoginSuccess ? service.GetOption(GameDataManager.StartHeroOption) : "";
+        return Enum.TryParse(option, out EHeroType hero) ? hero : EHeroType.eQuessa;
     }
 }

@@ -13,18 +13,18 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     readonly NetLink_BaseSession entrySession = new(), gameSession = new();
     readonly List<BaseREQ> gameServerSendWaitPackets = [];
-
     readonly SentRequests sentRequests;
 
     /// <summary>The request that the entry server has not answered yet.</summary>
     AnyPacket? entryRequest;
+
+    /// <summary>The game server's address, the account and its key; null until the entry server has answered.</summary>
+    CONNECT_ACK? connectInfo;
+
     int connectErrors;
 
     /// <summary>Called when the game server is lost after sign-in: the client's copy may have missed changes.</summary>
     public Action? lostAccount;
-
-    /// <summary>The game server's address, the account and its key; null until the entry server has answered.</summary>
-    CONNECT_ACK? connectInfo;
 
     public ClientTransport_NetLink(ExternalLoginID LoginID, string ip, string serverDomain, ushort port)
     {

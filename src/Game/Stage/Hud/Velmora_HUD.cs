@@ -33,6 +33,7 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
 
     /// <summary>The text that says that the hero plays by himself, shown in the endless boss mode only.</summary>
     [Authored] public SceneObject text_AutoPlay = null!;
+
     [Authored] public UIComponent_InfiniteDungeonHUD InfiniteBattleGroup = null!;
 
     /// <summary>The part of his full health below which the screen's edge warns the hero.</summary>
@@ -48,6 +49,13 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
     static readonly PerRun<bool> developerTools = new();
 
     public static Velmora_HUD? Instance { get => field.OrNone(); private set; }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        skills = listSkillSlotParent[0];
+        bottomCheats.Object.Active = ShowsDeveloperTools;
+    }
 
     /// <summary>Opens the HUD for a new stage, with nothing left of the one before.</summary>
     public static Velmora_HUD Open()
@@ -78,8 +86,6 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
         merchnat.OnCancel();
     }
 
-    [Bindable] public void OnGotoNextStage() => GameEventSystem.OnEvent(GameEventSystem.EventType.StageClear);
-
     public void AddUnit(Unit unit) => unitBars.AddUnit(unit);
     public void AddNewMsg(LocalizedKeyArgs message, bool removeOldMsg) => systemMsg.AddNewMsg(message, removeOldMsg);
     public void ShowCharActiveSkillUI(float showTime) => hudTop.ShowCharActiveSkillUI(showTime);
@@ -91,6 +97,8 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
         waveCountdown.Show(strNum_, curWave_, maxWave_, last);
 
     public void StopMonsterSpawnTimer() => waveCountdown.SetVisible(false);
+
+    [Bindable] public void OnGotoNextStage() => GameEventSystem.OnEvent(GameEventSystem.EventType.StageClear);
 
     [Bindable] public void OnClickPause() => Velmora_BattleScene.Instance?.OnClickPause();
 
@@ -140,13 +148,6 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
         listActiveSkillSlot.ConvertAll(slot => slot.btnSkill), skillCancelArea, chargeSkillIndex);
 
     // ---- frame by frame ----
-
-    protected override void OnCreated()
-    {
-        Instance = this;
-        skills = listSkillSlotParent[0];
-        bottomCheats.Object.Active = ShowsDeveloperTools;
-    }
 
     protected override void OnLate()
     {

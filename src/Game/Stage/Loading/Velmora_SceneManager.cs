@@ -6,6 +6,7 @@ using Velmora.Ui;
 namespace Velmora.Stage;
 
 using static Velmora.Core.MonoObjectPool;
+
 /// <summary>
 /// Takes the player from scene to scene during a run. It preloads what is to be shown next, and puts it into the
 /// stage scene when that opens.

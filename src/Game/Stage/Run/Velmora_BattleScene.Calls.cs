@@ -9,7 +9,7 @@ public sealed partial class Velmora_BattleScene
     public Velmora_AbilitySelect abilitySelect => hud.abilitySelect;
 
     /// <summary>The roulette that this stage has opened last.</summary>
-    public Velmora_RoulettePopup? roulette => prizeWheel.Window;
+    public Velmora_RoulettePopup? roulette => stageRoulette.Window;
 
     /// <inheritdoc cref="RunLevels.levelupCount"/>
     public int levelupCount { get => levels.levelupCount; set => levels.levelupCount = value; }
@@ -36,10 +36,10 @@ public sealed partial class Velmora_BattleScene
     public void _DropTimeRewardBox() => StageDrops._DropTimeRewardBox();
 
     /// <inheritdoc cref="StageRoulette.Open"/>
-    public void _ShowRouletteForStage0() => prizeWheel.Open();
+    public void _ShowRouletteForStage0() => stageRoulette.Open();
 
     /// <summary>The call of the lucky roulette's spot, which is out of service.</summary>
     public void ShowRoulette() { }
 
-    public void OnRouletteComplete(List<UIComponent_ItemSlot.SlotData>? won) => prizeWheel.TakePrizes(won);
+    public void OnRouletteComplete(List<UIComponent_ItemSlot.SlotData>? won) => stageRoulette.TakePrizes(won);
 }

@@ -136,7 +136,7 @@ public sealed partial class Velmora_BattleScene
         battleState = BattleState.eFail;
         levels.ForgetChoices();
         hud.ResetUI();
-        while (prizeWheel.IsTurning) yield return null;
+        while (stageRoulette.IsTurning) yield return null;
         yield return Wait.Seconds(failDelay);
         OnEvent(EventType.StageFail);
         endReport.Send(EGameEndReason.Lose);

@@ -36,7 +36,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
     readonly ReportRetry retry;
     readonly StageReport stageReport;
     readonly RunEndReport endReport;
-    readonly StageRoulette prizeWheel;
+    readonly StageRoulette stageRoulette;
 
     Stage stage = null!;
     Velmora_HUD hud = null!;
@@ -48,7 +48,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         retry = new(this);
         stageReport = new(retry);
         endReport = new(retry);
-        prizeWheel = new(this);
+        stageRoulette = new(this);
     }
 
     /// <summary>The stage's battle; none outside a stage.</summary>

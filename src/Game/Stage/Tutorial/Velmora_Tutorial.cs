@@ -6,6 +6,7 @@ using Velmora.Net;
 namespace Velmora.Stage;
 
 using static Velmora.Battle.EnityController_VorrinStyle;
+
 /// <summary>
 /// One lesson of the tutorial stage. When the hero walks into its box, a foe winds up, the picture stops,
 /// and it goes on only when the player has made the gesture.

@@ -9,6 +9,8 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInputLock
 {
+    const string FirstStep = "Start";
+
     /// <summary>The button "Skip", which completes the guide at once.</summary>
     [Authored] public Button? closeButtonEditor;
 
@@ -28,15 +30,13 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     /// Whether a further guide may begin. After one has been completed
     /// none does until the lobby opens again: one guide a visit.
     /// </summary>
-    public static ref bool newGuideEnable => ref mayBegin.Value;
-    static readonly PerRun<bool> mayBegin = new(true);
+    public static ref bool newGuideEnable => ref isNewGuideEnabled.Value;
+    static readonly PerRun<bool> isNewGuideEnabled = new(true);
 
     /// <summary>The guide that shows a step or waits for its next one; null while there is none.</summary>
     public static string? Running => Instance is { } now && (now.step is not null || now.stepName != FirstStep)
         ? now.guide
         : null;
-
-    const string FirstStep = "Start";
 
     readonly GuideTable table = new();
 

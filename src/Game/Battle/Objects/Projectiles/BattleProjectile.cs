@@ -27,13 +27,13 @@ public sealed partial class BattleProjectile : SpawnedObject
     float accTime, waitingTime, speedMultiplier;
     int steppedFrame;
 
-    public BattleProjectile() => body = new(this);
-
-    protected override void OnCreated() => body.Prepare();
-
     public ProjectileInfo projectileInfo { get; private set; } = null!;
 
     public override BattleObjectType battleObjectType => BattleObjectType.eProjectile;
+
+    public BattleProjectile() => body = new(this);
+
+    protected override void OnCreated() => body.Prepare();
 
     /// <summary>Fires a shot, which already moves in this frame. Outside a battle there is none.</summary>
     public static BattleProjectile? CreateInstance(
