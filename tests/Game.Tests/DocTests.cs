@@ -9,7 +9,7 @@ public partial class DocTests
     static readonly string root = Path.GetFullPath("../..", GameTables.Folder);
     static readonly string[] folders = ["benchmarks", "content", "docs", "src", "tests", "tools"];
 
-    /// <summary>They belong to the system around the program.</summary>
+    /// <summary>Names that the docs use and that belong to the system around the program.</summary>
     static readonly string[] foreignNames = ["XDG_DATA_HOME"];
 
     [GeneratedRegex("`([^`]+)`")] private static partial Regex Quoted { get; }

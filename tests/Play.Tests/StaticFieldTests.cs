@@ -9,7 +9,7 @@ namespace Velmora.Play.Tests;
 /// <summary>A plain static field keeps its value when a run ends, and the next run begins with it.</summary>
 public class StaticFieldTests
 {
-    /// <summary>These belong to the whole process.</summary>
+    /// <summary>The fields that belong to the whole process.</summary>
     static readonly string[] lasting =
     [
         "Reusable.Forgetting",          // each pool listens once

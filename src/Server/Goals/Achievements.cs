@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>Achievements count what players do, and reward each step.</summary>
+/// <summary>Counts what players do for their achievements, and pays the reward of each step.</summary>
 static class Achievements
 {
     /// <summary>Counts something that the player did, also for the daily quests.</summary>

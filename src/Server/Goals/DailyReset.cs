@@ -10,7 +10,9 @@ static class DailyReset
     static readonly long[] dailyCounters =
         [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
 
-    /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
+    /// <summary>
+    /// Answers the client's request for a new day, which it sends as soon as one of the two daily counters is full.
+    /// </summary>
     public static void Reset(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => my.BeginDay();
 
     /// <summary>Resets the daily quests and the bingo board, each when its daily counter has refilled.</summary>

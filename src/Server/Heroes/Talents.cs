@@ -2,7 +2,7 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Server;
 
-/// <summary>Talents work for all heroes of an account.</summary>
+/// <summary>Raises talents, which work for all heroes of an account.</summary>
 static class Talents
 {
     /// <summary>Raises a talent. The gold is spent even when the upgrade fails.</summary>

@@ -37,8 +37,9 @@ public sealed class StandaloneServer : IAsyncDisposable
         endpoints =
             new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
         web = new(settings.WebPort, certificate, core.AppInfo, files);
+        const string ClientSettings = "content/package/ZURAdminSetting.jsonc";
         Description = $"""
-            Players find this server with these settings in their content/package/ZURAdminSetting.jsonc, once built anew:
+            Players find this server with these settings in their {ClientSettings}, once built anew:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
         if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);

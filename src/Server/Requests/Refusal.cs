@@ -16,7 +16,9 @@ enum No
 /// Refuses the current request; its transaction is rolled back. The message is for the log: it holds the condition that
 /// was not met, and the line where it stands.
 /// </summary>
-/// <param name="condition">As it stands in the code, or in words. Never anything secret that a player has sent.</param>
+/// <param name="condition">
+/// The condition that was not met, as it stands in the code or in words. Never put a secret of a player's into it.
+/// </param>
 sealed class Refusal(
     No why, string condition = "", [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     : Exception(Describe(why, condition, file, line))

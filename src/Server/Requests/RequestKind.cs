@@ -3,12 +3,12 @@ using System.Text.Json;
 namespace Velmora.Server;
 
 /// <summary>A request type and the rule that handles it.</summary>
-/// <param name="isNotice">It gets no answer.</param>
+/// <param name="isNotice">Whether the request gets no answer.</param>
 abstract class RequestKind(string name, bool isNotice)
 {
     public string Name => name;
 
-    /// <summary>It may be sent before signing in.</summary>
+    /// <summary>Whether the request may be sent before signing in.</summary>
     public bool IsForStrangers { get; init; }
 
     /// <exception cref="JsonException">The text is no such message.</exception>

@@ -31,7 +31,9 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
 
     public AccountCharacters Heroes => cache.Heroes ??= new(AccountUID, Store);
 
-    /// <summary>Set by the sign-in request, which brings the player's UTC offset.</summary>
+    /// <summary>
+    /// The finished guides and the player's UTC offset. The sign-in request sets them, since it brings the offset.
+    /// </summary>
     public AccountServerData ServerData { get => field ??= new(AccountUID, null, Store); set; }
 
     public InventoryBase Inventory =>

@@ -1,8 +1,9 @@
 namespace Velmora.Server;
 
+/// <summary>Delivers an account's letters, and gives the items that they bring.</summary>
 static class PostBox
 {
-    /// <summary>All letters are sent; the client skips those that it has.</summary>
+    /// <summary>Sends all letters, the new ones too. The client skips those that it has.</summary>
     public static void Update(RequestScope my, POSTBOX_UPDATE_REQ ask, POSTBOX_UPDATE_ACK answer) =>
         AssetChangeData.assetChangeData.accountPost.AddRange(my.DeliverPost().accountPosts);
 

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>The time reward grows while the player is away.</summary>
+/// <summary>Pays the time reward, which grows while the player is away.</summary>
 static class TimeReward
 {
     public static void Take(RequestScope my, TIME_REWARD_REQ ask, TIME_REWARD_ACK answer)

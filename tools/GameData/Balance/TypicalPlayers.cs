@@ -5,7 +5,7 @@ static class TypicalPlayers
 {
     const int Players = 9;
 
-    /// <summary>Nobody is expected to play longer for any chapter.</summary>
+    /// <summary>The day by which each player must have cleared all chapters, or the balance is wrong.</summary>
     const int MostDays = 365;
 
     /// <summary>Makes these the tables of this thread, and starts a playthrough for each player.</summary>

@@ -10,10 +10,12 @@ static class BattlePass
     /// <summary>The last season to which the levels apply. Seasons are numbered from 1 on.</summary>
     const long LastSeason = 9999;
 
-    /// <summary>Foes of a month that reach a level.</summary>
+    /// <summary>How many foes a player must beat in a month to reach a level.</summary>
     static int Kills(int level) => (level - 1) * (100 + 20 * (level - 1));
 
-    /// <summary>The three tracks repeat what they give every five levels, and more of it each time.</summary>
+    /// <summary>
+    /// The rewards of the first five levels on the three tracks. They repeat every five levels, with more of each.
+    /// </summary>
     static readonly (Prize Free, Prize Paid, Prize Special)[] ofLevels =
     [
         (new(Gold, 2000), new(Gems, 20), new(Potions.Size(1), 3)),
@@ -23,7 +25,7 @@ static class BattlePass
         (new(Gems, 20), new(Gems, 50), new(Gems, 20)),
     ];
 
-    /// <summary>The last level of the pass.</summary>
+    /// <summary>The rewards of the pass's last level.</summary>
     static readonly (Prize Free, Prize Paid, Prize Special) grand =
         (new(Boxes.Armour(4), 1), new(Boxes.Weapon(5), 1), new(Boxes.Pet, 1));
 

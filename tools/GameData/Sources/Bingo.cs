@@ -6,6 +6,7 @@ namespace Velmora.GameData;
 /// <summary>What the cells and lines of a bingo board bring.</summary>
 static class Bingo
 {
+    /// <summary>The rewards of single cells.</summary>
     static readonly (long Item, int Count)[] ofCells =
     [
         (Gold, 3000), (Potions.Size(1), 4), (Gems, 10), (Tickets.Play, 10),
@@ -13,7 +14,8 @@ static class Bingo
     ];
 
     /// <summary>
-    /// For whole lines. The one before the last lies on a board at most once, the last one is its grand prize.
+    /// The rewards of whole lines. The last one is the board's grand prize, and the one before it lies on a board at
+    /// most once.
     /// </summary>
     static readonly (long Item, int Count)[] ofLines =
     [

@@ -7,7 +7,7 @@ namespace Velmora.GameData;
 /// <summary>The merchant of a run, and what he sells.</summary>
 static class Merchant
 {
-    /// <summary>An item, or none and a slot: then it is any piece for it.</summary>
+    /// <summary>What the merchant offers. Where the item is 0, it is any piece of equipment for the slot.</summary>
     static readonly (long Item, EEquipType Slot, EItemGrade Grade, int Amount, int Weight)[] offers =
     [
         (Gold, eNone, eNormal, 4000, 30),

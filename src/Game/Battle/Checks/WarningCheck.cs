@@ -44,9 +44,11 @@ static class WarningCheck
         if (harm.damage.atk * placed.Step.damageChangeRatio > HardestUnmarkedBlow)
             return $"a foe's blow of more than {HardestUnmarkedBlow} times its attack needs a mark (eIndicator)";
         if (placed.Step is TimeScript_SpawnProjectile shot)
-            return shot.projectile.initialSpeed > FastestUnmarkedShot
-                ? $"a foe's shot faster than {FastestUnmarkedShot} a second needs a mark (eIndicator): mark it, or slow it down"
-                : null;
+        {
+            if (shot.projectile.initialSpeed <= FastestUnmarkedShot) return null;
+            return $"a foe's shot faster than {FastestUnmarkedShot} a second needs a mark (eIndicator): "
+                + "mark it, or slow it down";
+        }
         return placed.Holder == ScriptHolder.Skill ? TooShort("its wind-up", placed.Step.time / pace, NipWayOut) : null;
     }
 

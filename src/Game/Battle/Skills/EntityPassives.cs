@@ -2,7 +2,9 @@ namespace Velmora.Battle;
 
 using static Velmora.Battle.PassiveSkillEventData;
 
-/// <summary>A unit's passives with their levels and cooldowns. They hear of events, and may apply.</summary>
+/// <summary>
+/// A unit's passives with their levels and cooldowns. They are told of events, and may apply at each.
+/// </summary>
 sealed class EntityPassives
 {
     /// <summary>How deep passives may set each other off. Only one that sets itself off gets this deep.</summary>
@@ -52,7 +54,10 @@ sealed class EntityPassives
 
     // ---- events ----
 
-    /// <summary>Ask before the event's data is gathered: most events interest nobody.</summary>
+    /// <summary>
+    /// Whether any passive listens to events of this kind. Ask this before gathering an event's data, since most events
+    /// interest none of them.
+    /// </summary>
     public bool ListensTo(EventType kind) => PassiveCheckAsset.FlagsHasEventType(eventMask, kind);
 
     /// <summary>Offers an event to all passives; true when at least one applied.</summary>

@@ -8,7 +8,7 @@ sealed class SentRequests(NetLink_BaseSession server)
 {
     readonly List<(BaseREQ Request, AnyPacket Packet)> unanswered = [];
 
-    /// <summary>The player's sign-in is among them.</summary>
+    /// <summary>Whether the player's sign-in is among the unanswered requests.</summary>
     public bool HasLogin => unanswered.Exists(static u => u.Request is LOGIN_REQ);
 
     /// <summary>Notes a request, unless it gets no answer.</summary>
@@ -17,14 +17,18 @@ sealed class SentRequests(NetLink_BaseSession server)
         if (PacketTypes.AnswerTo(packet.type) is not null) unanswered.Add((request, packet));
     }
 
-    /// <summary>The server answers in the order of the requests.</summary>
+    /// <summary>
+    /// Notes the answer to the oldest request of its kind, since the server answers in the order of the requests.
+    /// </summary>
     public void Answered(BaseACK answer)
     {
         int asked = unanswered.FindIndex(u => PacketTypes.AnswerTo(u.Packet.type) == answer.GetType().Name);
         if (asked >= 0) unanswered.RemoveAt(asked);
     }
 
-    /// <summary>The connection was lost. Queues the repeatable requests again, in front of all others.</summary>
+    /// <summary>
+    /// Call it when the connection was lost: it queues the repeatable requests again, in front of all others.
+    /// </summary>
     /// <returns>The type names of the requests that have failed.</returns>
     public List<string> Repeat()
     {

@@ -11,9 +11,10 @@ public sealed class FreeTimeBox : UiComponent
 
     enum FreeBoxState { Refilling, Ready, NoBed }
 
+    /// <summary>The looks of the free box, one for each of its states.</summary>
     [Authored] public StateLooks freeLooks = null!;
 
-    /// <summary>The time until the next free box.</summary>
+    /// <summary>The text that counts down to the next free box.</summary>
     [Authored] public RemainTimeText text_FreeDesc = null!;
 
     /// <summary>Called when the player has closed the reveal of a reward.</summary>

@@ -24,7 +24,7 @@ public sealed class TimeBoxPopup : UiComponent
     [Authored] public Button btnOpenSeal = null!, btnOpenByAds = null!;
     [Authored] public PriceButton btnOpenByCash = null!;
 
-    /// <summary>Set by the panel of boxes before it first shows one.</summary>
+    /// <summary>Sends the popup's requests. The panel of boxes sets this before it shows the first box.</summary>
     public TimeBoxRequests requests = null!;
 
     /// <summary>The box that the popup shows; none while it is closed.</summary>
@@ -60,7 +60,8 @@ public sealed class TimeBoxPopup : UiComponent
     static (BoxState, Cost, bool) Terms(UIComponent_TimeBox slot) => (slot.state, slot.cashCost, slot.OpensAfterBreak);
 
     /// <summary>
-    /// Follows the selected box: its price falls as the player watches, and one that wakes up has nothing left to ask.
+    /// Follows the selected box: its price falls while the player watches. The popup closes when the box can be opened
+    /// for nothing.
     /// </summary>
     protected override void OnFrame()
     {

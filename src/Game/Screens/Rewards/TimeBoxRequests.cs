@@ -20,10 +20,11 @@ public sealed class TimeBoxRequests(Action onAnswer)
     public void StartTimer(long box) => request.Send<TIME_REWARD_BOX_OPEN_ACK>(
         (ok, fail) => Session.Send_TIME_REWARD_BOX_OPEN_REQ(box, ok, fail), OnTimerStarted);
 
-    /// <param name="byCash">It is not ready yet, and gems open it at once.</param>
+    /// <param name="byCash">Whether gems open the box before it is ready.</param>
     public void Open(long box, bool byCash) => request.Send<TIME_REWARD_BOX_REWARD_ACK>(
         (ok, fail) => Session.Send_TIME_REWARD_BOX_REWARD_REQ(box, byCash, adsLogDatas: null, ok, fail), OnBoxOpened);
 
+    /// <summary>Opens a box before it is ready, after a short break.</summary>
     public void OpenAfterBreak(long box) => request.SendAfterBreak<TIME_REWARD_BOX_REWARD_ACK>(
         (log, ok, fail) => Session.Send_TIME_REWARD_BOX_REWARD_REQ(box, openByCash: false, log, ok, fail), OnBoxOpened);
 

@@ -11,7 +11,7 @@ public sealed class Velmora_TimeBox : UiComponent
     /// <summary>The beds, one for each box that an account can hold.</summary>
     [Authored] public List<UIComponent_TimeBox> listBoxSlot = [];
 
-    /// <summary>Shows a box that is not ready yet.</summary>
+    /// <summary>The popup that shows a box which is not ready yet.</summary>
     [Authored] public TimeBoxPopup popupUI = null!;
 
     [Authored] public FreeTimeBox freeBox = null!;

@@ -4,7 +4,7 @@ using Velmora.Data;
 namespace Velmora.Stage;
 
 /// <summary>What stands at an arena's far edge: the gate, the devil, and the sign that a boss comes next.</summary>
-/// <param name="wall">Shuts the passage to the gate.</param>
+/// <param name="wall">The wall that shuts the passage to the gate.</param>
 public sealed class FarEdge(Stage stage, SceneObject wall)
 {
     public const string GatePath = "GameCommon/NPC/StageGate";
@@ -31,7 +31,7 @@ public sealed class FarEdge(Stage stage, SceneObject wall)
 
     public void SpawnStageGate() => Gate = PlaceAsleep(GatePath, BeyondFarEdge(0.5f))?.Get<Velmora_StageGate>();
 
-    /// <summary>The move area grows through the gate; its near edge stays where it is.</summary>
+    /// <summary>Opens the gate. The move area grows through it, while its near edge stays where it is.</summary>
     public void OnShowNextStageGate(GameEventSystem.EventInfo? info)
     {
         if (!wall.Active) return;
@@ -46,13 +46,14 @@ public sealed class FarEdge(Stage stage, SceneObject wall)
     public void SpawnDevilShop(GameEventSystem.EventInfo? info)
     {
         if (Devil || PlaceAsleep(DevilPath, BeyondFarEdge(0)) is not { } devil) return;
-        // He stands where the sign hangs, and has more to say.
+        // The devil takes the place of the boss's sign.
         bossSign?.Active = false;
         devil.Active = true;
         Devil = devil.Get<Velmora_DevilShop>();
         Devil?.Show();
     }
 
+    /// <summary>In the stage before a boss: finds out the arena's size, and hangs up the boss's sign.</summary>
     public void _CalcStageSizeAndSpawnBossFx()
     {
         // Where every stage has a boss, the sign tells nothing, and would hang in front of his face.

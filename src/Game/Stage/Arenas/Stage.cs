@@ -38,13 +38,13 @@ public sealed class Stage : Component, IBattleStage, IChecked
     /// </summary>
     public IEnumerable<Unit> Foes => spawnManager.Foes;
 
-    /// <summary>Known only in the stage before a boss.</summary>
+    /// <summary>The size of the arena. It is known only in the stage before a boss.</summary>
     public EStageSize eStageSize => farEdge.Size;
 
-    /// <summary>Hidden until the stage is won.</summary>
+    /// <summary>The gate to the next stage, which is hidden until this one is won.</summary>
     public Velmora_StageGate? gate => farEdge.Gate;
 
-    /// <summary>None until the player calls him.</summary>
+    /// <summary>The devil; none until the player calls him.</summary>
     public Velmora_DevilShop? devilShop => farEdge.Devil;
 
     public bool IsEnableBossDirecting => containerBossCam && bossEntity && bossEntity.skillManager.bossDirectingSkill;

@@ -8,15 +8,21 @@ public sealed class SkillLayout : UiComponent
 {
     [Authored] public List<UIComponent_SkillSlot> slots = [];
 
-    /// <summary>A skill that is released over it is dropped.</summary>
+    /// <summary>The area in which the player drops an aimed skill by letting go of it.</summary>
     [Authored] public Image cancelArea = null!;
 
-    /// <summary>In a rank game, level-ups wait behind this button.</summary>
+    /// <summary>
+    /// The button for a level-up's choice of ability. Only rank games show it: there the choices wait for a click.
+    /// </summary>
     [Authored] public SceneObject levelUpButton = null!;
 
+    /// <summary>The places that the mana bar and the joystick take in this layout.</summary>
     [Authored] public RectPlacement manaPlace = null!, stickPlace = null!;
 
-    /// <summary>Takes over what both sides share. Its buttons are hidden until they get their skills.</summary>
+    /// <summary>
+    /// Moves the mana bar and the joystick to their places in this layout. The skill buttons stay hidden until they get
+    /// their skills.
+    /// </summary>
     public void Begin(SceneObject mana, SceneObject stick)
     {
         cancelArea.SetVisible(false);

@@ -3,12 +3,14 @@ namespace Velmora.Stage;
 /// <summary>The seconds until the next wave, and which one it is.</summary>
 public sealed class WaveCountdown : UiComponent
 {
-    /// <summary>With the state "Play" for each number, and "PlayToEnd" for one that fades out.</summary>
+    /// <summary>
+    /// The animator of the countdown. It plays "Play" for each number, and "PlayToEnd" for the last, which fades out.
+    /// </summary>
     [Authored] public Animator animator = null!;
 
     [Authored] public Text seconds = null!, wave = null!;
 
-    /// <param name="isLast">The countdown fades out after this number.</param>
+    /// <param name="isLast">Whether the countdown fades out after this number.</param>
     public void Show(string number, int currentWave, int waves, bool isLast)
     {
         Object.Active = true;

@@ -12,6 +12,7 @@ public sealed class StageRoulette(Velmora_BattleScene stage)
     /// <summary>The window that was opened last.</summary>
     public Velmora_RoulettePopup? Window { get; private set; }
 
+    /// <summary>Whether the player is still at the roulette.</summary>
     public bool IsTurning => Window is { IsRouletteTime: true };
 
     static StagePlayData PlayData => GameDataManager.Instance.data.playData;

@@ -14,7 +14,9 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
     /// <summary>Abilities that only fallen heroes could use, less the new ones that the player has chosen.</summary>
     int lostAbilities;
 
-    /// <summary>The server does not know of the next hero yet, so the stage can't be reported.</summary>
+    /// <summary>
+    /// Whether the server does not know of the next hero yet. Until it does, the stage can't be reported.
+    /// </summary>
     public bool IsOngoing { get; private set; }
 
     static StagePlayData PlayData => GameDataManager.Instance.data.playData;
@@ -27,7 +29,10 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
         stage.Run(TransferOtherHeroAbility(hero));
     }
 
-    /// <summary>A hero who falls before all choices are made leaves the rest to the next.</summary>
+    /// <summary>
+    /// Offers the choices, then reports the change. A hero who falls before he has made them all leaves the rest to the
+    /// hero after him.
+    /// </summary>
     IEnumerator<Wait?> TransferOtherHeroAbility(Unit hero)
     {
         while (lostAbilities > 0 && hero.OrNone() is { IsDead: false })

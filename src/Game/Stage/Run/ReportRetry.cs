@@ -4,8 +4,8 @@ using Velmora.Ui;
 namespace Velmora.Stage;
 
 /// <summary>
-/// What follows when the server does not answer a report of the running stage: the game stands still until the player
-/// tries again or leaves the run.
+/// Asks the player what to do when the server does not answer a report of the running stage. The game stands still
+/// until he tries again or leaves the run.
 /// </summary>
 public sealed class ReportRetry(Component stage)
 {

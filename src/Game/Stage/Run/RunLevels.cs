@@ -8,7 +8,7 @@ namespace Velmora.Stage;
 /// <summary>
 /// What drops bring to the run: gold, experience and levels. For each new level the player chooses an ability.
 /// </summary>
-/// <param name="levelupEff">Shown on the hero when he gains a level.</param>
+/// <param name="levelupEff">The effect that is shown on the hero when he gains a level.</param>
 public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEff)
 {
     /// <summary>Levels for which the player has not chosen an ability yet.</summary>
@@ -52,7 +52,9 @@ public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEf
 
     // ---- choosing ----
 
-    /// <summary>For when no fight is left in which a new ability could be used.</summary>
+    /// <summary>
+    /// Drops the choices that are left. Call it when no fight is left in which a new ability could be used.
+    /// </summary>
     public void ForgetChoices() => levelupCount = 0;
 
     /// <summary>Offers one choice after the other, until each level has had its own.</summary>
@@ -65,7 +67,7 @@ public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEf
         }
     }
 
-    /// <summary>Does nothing while a choice is open, or when none is left.</summary>
+    /// <summary>Offers the next choice, unless one is open or none is left.</summary>
     public void OfferNext()
     {
         if (levelupCount > 0 && !panel.IsOpen) panel.Offer(AbilitySelectType.eLevelUp, () => levelupCount--);

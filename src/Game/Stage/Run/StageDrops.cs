@@ -18,10 +18,10 @@ public sealed class StageDrops : Component, IDropOwner
     /// <summary>Drops that wait in their pools at the start of a stage.</summary>
     const int SpareCoins = 64, SpareItems = 12;
 
-    /// <summary>Seconds between two drops' starts, and between the first and the last.</summary>
+    /// <summary>Seconds between the starts of two drops, and at most between those of the first and the last.</summary>
     const float DropGap = 0.01f, AllDropGaps = 0.2f;
 
-    /// <summary>With this many time boxes in the bag, bosses drop no more.</summary>
+    /// <summary>The number of time boxes in the bag at which bosses drop no more.</summary>
     const int MostTimeBoxes = 3;
 
     /// <summary>What a rank game's coin is worth.</summary>
@@ -30,13 +30,13 @@ public sealed class StageDrops : Component, IDropOwner
     [Authored] public Drop templateDropGold = null!, templateDropWeapon = null!, templateDropArmor = null!;
     [Authored] public Drop templateDropPaper = null!, templateDropRune = null!, templateDropConsume = null!;
 
-    /// <summary>Told what a drop is worth when it reaches the hero.</summary>
+    /// <summary>Called with what a drop is worth when it reaches the hero.</summary>
     public Action<StageLoot.Share>? onCollected;
 
     /// <summary>The drops that have not reached the hero yet, in the order in which they fell.</summary>
     readonly List<Drop> goldEffects = new(capacity: 2 * SpareCoins);
 
-    /// <summary>None until the stage is won, and in a rank game.</summary>
+    /// <summary>What the drops of the won stage are worth; none until it is won, and in a rank game.</summary>
     StageLoot? loot;
 
     public bool AreAllCollected => goldEffects.Count == 0;
@@ -59,7 +59,8 @@ public sealed class StageDrops : Component, IDropOwner
 
     // ---- falling ----
 
-    /// <param name="rule">Rolls the kill's items.</param>
+    /// <summary>Tosses the coins and items of a beaten foe.</summary>
+    /// <param name="rule">The rule of the dungeon, which rolls the items.</param>
     public void CreateDropEff(Entity dead, DungeonRuleAsset rule)
     {
         var place = dead.Position with { Y = DropHeight };
@@ -120,7 +121,7 @@ public sealed class StageDrops : Component, IDropOwner
         }
     }
 
-    /// <summary>Whatever has become of them, the player is paid.</summary>
+    /// <summary>Credits the drops that have not reached the hero, whatever has become of them.</summary>
     public void CollectRemainingDrops()
     {
         while (!AreAllCollected) Collect(goldEffects[^1]);

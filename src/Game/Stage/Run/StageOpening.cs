@@ -4,7 +4,7 @@ using Velmora.Battle;
 namespace Velmora.Stage;
 
 /// <summary>How a stage begins: with its banner, or with the boss's entrance and the call to fight.</summary>
-/// <param name="startAnimator">Shows the stage's number and the call to fight.</param>
+/// <param name="startAnimator">The animator that shows the stage's number and the call to fight.</param>
 public sealed class StageOpening(Stage stage, Animator startAnimator)
 {
     /// <summary>The part of the call to fight after which the foes begin: the player gets a head start.</summary>
@@ -20,7 +20,7 @@ public sealed class StageOpening(Stage stage, Animator startAnimator)
     bool IsBossEntering =>
         stage.bossEntity.OrNone() is { IsOn: true, animator: { } figure } && figure.State().IsNamed("BasicStart");
 
-    /// <summary>The first two frames pass behind the curtain, while the units start.</summary>
+    /// <summary>Plays the opening. The first two frames pass behind the curtain, while the units start.</summary>
     public IEnumerator<Wait?> Play()
     {
         yield return null;
@@ -43,7 +43,9 @@ public sealed class StageOpening(Stage stage, Animator startAnimator)
         BattleScene.IsBossCamTime = false;
     }
 
-    /// <summary>The stage's close-up takes camera, HUD and controls away for as long as it is active.</summary>
+    /// <summary>
+    /// Shows the boss in the stage's close-up, which takes camera, HUD and controls away for as long as it is active.
+    /// </summary>
     void PlayBossCamera()
     {
         BattleScene.IsBossCamTime = true;

@@ -17,7 +17,7 @@ public sealed class StageReport(ReportRetry retry)
     /// <summary>How many abilities of the next stage the server knows already.</summary>
     int reportedBargains;
 
-    /// <summary>Whether the server has not answered yet.</summary>
+    /// <summary>Whether a report is on its way that the server has not answered yet.</summary>
     public bool IsPending { get; private set; }
 
     static TotalGameData Player => GameDataManager.Instance.data;

@@ -6,9 +6,13 @@ namespace Velmora.Stage;
 // How the abilities of a run, and those of the hero's gear, reach him and his pet.
 public sealed partial class Velmora_BattleScene
 {
-    /// <summary>A passive stays with the hero or his pet; a skill is run once and not recorded.</summary>
-    /// <param name="recordToPlayData">It lasts for the run. Otherwise it comes from gear, anew at each stage.</param>
-    /// <param name="forceLevel">0 = one above its present level.</param>
+    /// <summary>
+    /// Gives an ability to the hero or his pet. A passive stays with him; a skill is run once and not recorded.
+    /// </summary>
+    /// <param name="recordToPlayData">
+    /// Whether the ability lasts for the run. If not, it comes from the hero's gear, anew at each stage.
+    /// </param>
+    /// <param name="forceLevel">The level of the ability; 0 = one above its present level.</param>
     public void GiveAbility(long id, bool showSystemMsg, bool recordToPlayData, int forceLevel = 0)
     {
         if (Tables.ability.Get(id) is not { } row || row.LoadAsset<SkillAssetRoot>() is not { } asset) return;
@@ -38,7 +42,7 @@ public sealed partial class Velmora_BattleScene
     }
 
     /// <summary>Gives a new unit the run's abilities. Those of another hero leave the run.</summary>
-    /// <returns>How many have left.</returns>
+    /// <returns>How many abilities have left the run.</returns>
     static int TransferAbility(Unit unit, EHeroType heroType)
     {
         int removed = 0;

@@ -7,10 +7,10 @@ namespace Velmora.Stage;
 // How the player's hero enters the stage with his pet, and in a survival run the next hero after him.
 public sealed partial class Velmora_BattleScene
 {
-    /// <summary>Shows the next hero of a survival run as he arrives.</summary>
+    /// <summary>The banner that shows the next hero of a survival run as he arrives.</summary>
     [Authored] public NextHeroBanner nextHeroBanner = null!;
 
-    /// <summary>Seconds for which nothing hurts the next hero.</summary>
+    /// <summary>Seconds for which nothing hurts the next hero of a survival run after his arrival.</summary>
     [Authored] public float nextHeroProtection = 5;
 
     public Unit? myPet { get => field.OrNone(); private set; }
@@ -28,7 +28,9 @@ public sealed partial class Velmora_BattleScene
         HideGains();
     }
 
-    /// <summary>He enters at the start of the map, and the camera glides over to him.</summary>
+    /// <summary>
+    /// Lets the next hero of a survival run enter at the start of the map. The camera glides over to him.
+    /// </summary>
     public Unit SpawnNextCharacter(DB_Character nextChar)
     {
         var hero = Equip(nextChar);
@@ -42,7 +44,10 @@ public sealed partial class Velmora_BattleScene
         return hero;
     }
 
-    /// <summary>What he brings along raises his health anew at each arrival, which is no healing.</summary>
+    /// <summary>
+    /// Hides the numbers of what a hero has gained at his arrival: his gear and abilities raise his health, but that is
+    /// no healing.
+    /// </summary>
     void HideGains() => Numbers?.Clear();
 
     // ---- what he has before the run's own abilities ----
@@ -74,7 +79,9 @@ public sealed partial class Velmora_BattleScene
         else myPet = PlayerUnits.LoadPet(hero);
     }
 
-    /// <summary>Fills his skill slots and the HUD's buttons. Call it again when the buttons' layout changes.</summary>
+    /// <summary>
+    /// Fills the hero's skill slots and the HUD's buttons. Call it again when the buttons' layout changes.
+    /// </summary>
     /// <param name="forceLevel">The hero level that opens the skills; -1 = his own.</param>
     public void SetPlayerActiveSkill(DB_Character character, Unit unit, int forceLevel = -1) =>
         SkillSlots.Fill(hud, character, unit, forceLevel < 0 ? character.GetLevel() : forceLevel);

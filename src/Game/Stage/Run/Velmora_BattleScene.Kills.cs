@@ -6,7 +6,9 @@ namespace Velmora.Stage;
 // What a death brings: drops, mana, and a count for the server.
 public sealed partial class Velmora_BattleScene
 {
-    /// <summary>Mana for a kill, before the hero's bonus.</summary>
+    /// <summary>
+    /// The mana that the hero gets for a kill, before his bonus: for a common foe, an elite and a boss.
+    /// </summary>
     [Authored] public float manaOfFoe = 5, manaOfElite = 10, manaOfBoss = 100;
 
     void OnUnitDie(GameEventSystem.EventInfo? info)
@@ -23,14 +25,20 @@ public sealed partial class Velmora_BattleScene
         else if (battleState == BattleState.ePlayGame) ruleAsset.OnPlayerDie(hero, ProcessFail);
     }
 
-    /// <summary>Until the server has heard of the last change, he would still be the next of the reserves.</summary>
+    /// <summary>
+    /// Handles the hero's fall once the server has heard of the change that brought him. Until then he still counts as
+    /// the next of the reserves there.
+    /// </summary>
     IEnumerator<Wait?> FallOnceChanged(Unit hero)
     {
         while (heroChange.IsOngoing) yield return null;
         OnHeroDie(hero);
     }
 
-    /// <summary>Foes that fall after the report would get drops that the server has never heard of.</summary>
+    /// <summary>
+    /// Counts a beaten foe and makes its drops. Foes that fall after the stage's report bring nothing, since the server
+    /// would never hear of it.
+    /// </summary>
     void OnKill(Entity dead, Unit hero)
     {
         if (battleState is not (BattleState.ePlayGame or BattleState.eWin)) return;
@@ -43,7 +51,7 @@ public sealed partial class Velmora_BattleScene
         else counts.normalKillCount++;
     }
 
-    /// <summary>Nobody is paid after the run's end has been reported.</summary>
+    /// <summary>Credits what a drop is worth, unless the run's end has been reported already.</summary>
     void OnDropCollected(StageLoot.Share share)
     {
         if (myUnit is { } hero && !endReport.IsSent) levels.Gain(share, hero);

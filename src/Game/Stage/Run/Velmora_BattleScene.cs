@@ -11,26 +11,26 @@ namespace Velmora.Stage;
 /// </summary>
 public sealed partial class Velmora_BattleScene : BattleScene
 {
-    /// <summary>Abilities cost points. Switched off in this game.</summary>
+    /// <summary>Whether abilities cost points. In this game they don't.</summary>
     public static ref bool UseAbilityPointSystem => ref abilityPoints.Value;
     static readonly PerRun<bool> abilityPoints = new();
 
-    /// <summary>Follows the hero.</summary>
+    /// <summary>The camera, which follows the hero.</summary>
     [Authored] public EntityFlowCamera flowCamera = null!;
 
     /// <summary>The coins and items that lie on the ground.</summary>
     [Authored] public StageDrops drops = null!;
 
-    /// <summary>Shows the stage's number, or the call to fight after an entrance.</summary>
+    /// <summary>The animator that shows the stage's number, or the call to fight after a boss's entrance.</summary>
     [Authored] public Animator startAnimator = null!;
 
     /// <summary>The wipe between two stages.</summary>
     [Authored] public StageCurtain curtain = null!;
 
-    /// <summary>Shown on the hero when he gains a level of the run.</summary>
+    /// <summary>The effect that is shown on the hero when he gains a level of the run.</summary>
     [Authored] public SceneObject levelupEff = null!;
 
-    /// <summary>Shown where a wave is about to bring a monster.</summary>
+    /// <summary>The effect that is shown where a wave is about to bring a monster.</summary>
     [Authored] public SceneObject templateSpawnEff = null!;
 
     readonly ReportRetry retry;

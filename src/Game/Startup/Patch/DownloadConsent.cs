@@ -6,10 +6,10 @@ namespace Velmora.Startup;
 using static Velmora_PatchScene;
 
 /// <summary>
-/// What the player lets the download cost. It is paused until he has seen its size, where a store demands that, and
-/// uses a metered network only when he agrees.
+/// The player's consent to what a download costs. Where a store demands it, the download is paused until he has seen
+/// its size. It uses a metered network only when he agrees.
 /// </summary>
-/// <param name="reachability">The network that the device has now.</param>
+/// <param name="reachability">Tells which network the device has now.</param>
 sealed class DownloadConsent(Func<Reachability> reachability)
 {
     EDownloadOption LTEUseConfirm;
@@ -17,7 +17,9 @@ sealed class DownloadConsent(Func<Reachability> reachability)
 
     public bool IsSizeConfirmed { get; private set; }
 
-    /// <summary>The device is on a metered network, and the player has not said yet whether to use it.</summary>
+    /// <summary>
+    /// Whether the device is on a metered network, and the player has not said yet if the download may use it.
+    /// </summary>
     public bool MustAskAboutCarrier => LTEUseConfirm == EDownloadOption.None && IsOnCarrier;
 
     public bool IsOnCarrier => reachability() == Reachability.Carrier;
@@ -30,7 +32,10 @@ sealed class DownloadConsent(Func<Reachability> reachability)
         Hold(false);
     }
 
-    /// <summary>The question closes unanswered when the device joins a local network.</summary>
+    /// <summary>
+    /// Asks whether the download may use a metered network. The question closes unanswered when the device joins a
+    /// local one.
+    /// </summary>
     public IEnumerator<Wait?> LTEConfirm(string downloadSize)
     {
         Hold(true);

@@ -15,11 +15,13 @@ public sealed class GuideSpeech
         [Authored] public RectPlacement guideTextBox = null!;
         [Authored] public TextTyper guideText = null!;
 
-        /// <summary>The portrait and name of the player's hero, who speaks the text; none = not shown.</summary>
+        /// <summary>The portrait of the player's hero, who speaks the text; none = no portrait.</summary>
         [Authored] public Image? face;
 
         /// <summary>The frame of the portrait, which stands above the text box.</summary>
         [Authored] public RectPlacement? portrait;
+
+        /// <summary>The name of the player's hero, who speaks the text; none = no name.</summary>
         [Authored] public Text? speaker;
 
         /// <summary>The arrow that points from the text box at the control; none = there is none.</summary>

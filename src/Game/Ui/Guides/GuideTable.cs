@@ -49,6 +49,8 @@ sealed class GuideTable
     ];
 
     readonly List<GuideActiveDataBase> waiting = [];
+
+    /// <summary>All that decides which guides may begin, as it was when the list of them was made.</summary>
     (TotalGameData?, int, int, int, bool, bool, bool) looked;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>What touches others of a shot: a volume of its own, or the colliders of its model.</summary>
+/// <summary>The part of a shot that touches others: a volume of its own, or the colliders of its model.</summary>
 sealed class ShotBody(BattleProjectile shot)
 {
     const string HitLayer = "BattleColliderIgnoreWall";
@@ -9,7 +9,7 @@ sealed class ShotBody(BattleProjectile shot)
     readonly List<Collider> modelColliders = [];
     Held<FXHandler> model;
 
-    /// <summary>Switching it on makes all who are inside enter anew.</summary>
+    /// <summary>Whether the shot touches others. Switching this on makes all who are inside enter anew.</summary>
     public bool Enabled
     {
         set
