@@ -12,7 +12,7 @@ sealed class ContentSource(string file, byte[] bytes)
 
     public string File => file;
 
-    /// <summary>For the text of a pattern, the "use" that put it in.</summary>
+    /// <summary>The "use" that has put this text in, if it is a pattern's; otherwise null.</summary>
     public ContentNode? User { get; private init; }
 
     /// <summary>The file of this text. For a pattern, the file that uses it, however indirectly.</summary>

@@ -2,25 +2,25 @@ using System.Collections.Concurrent;
 
 namespace Velmora.Engine;
 
-/// <summary>An error in a content file, with its position.</summary>
+/// <summary>A mistake in a content file, with its position.</summary>
 public readonly record struct Mistake(string File, int Line, int Column, string Text)
 {
     public override string ToString() => $"{File}({Line},{Column}): {Text}";
 }
 
 /// <summary>
-/// Reports content errors, each once. Reading goes on after an error, so that all of a file's errors are seen together;
-/// the faulty value keeps its default.
+/// Reports mistakes in content, each once. Reading goes on after a mistake, so that all those of a file are seen
+/// together; the wrong value keeps its default.
 /// </summary>
 public static class Mistakes
 {
-    /// <summary>Raised for each error; without a listener they go to the log.</summary>
+    /// <summary>Raised for each mistake; without a listener they go to the log.</summary>
     public static event Action<Mistake>? Found;
 
-    /// <summary>Errors already reported: a faulty file is often read again and again.</summary>
+    /// <summary>The mistakes that were reported already: a file is often read again and again.</summary>
     static readonly ConcurrentDictionary<Mistake, bool> told = [];
 
-    /// <summary>Lets errors be reported again, after other content was opened.</summary>
+    /// <summary>Lets mistakes be reported again, after other content was opened.</summary>
     internal static void Forget() => told.Clear();
 
     internal static void Add(Mistake mistake)
@@ -38,14 +38,14 @@ public static class Mistakes
         Add(new(source.File, line, column, text + Users(source)));
     }
 
-    /// <summary>A member that its record's class does not have.</summary>
+    /// <summary>Reports a member that its record's class does not have.</summary>
     internal static void AddUnknown(in ContentNode.Member member, string owner, IEnumerable<string> known)
     {
         var hint = Hint(member.Name, known.Concat(member.Parameters ?? []));
         Add(member.Source, member.Start, $"{owner} has no \"{member.Name}\"{hint}");
     }
 
-    /// <summary>To be thrown where reading can't go on.</summary>
+    /// <summary>Makes the exception to throw where reading can't go on.</summary>
     internal static MistakeException At(ContentNode at, string text) => new(at, text);
 
     /// <summary>As <see cref="At"/>, with a hint which known name was meant.</summary>
@@ -64,7 +64,7 @@ public static class Mistakes
         return users.Count == 0 ? "" : $" (used by {string.Join(", by ", users)})";
     }
 
-    /// <summary>A type's name for error messages.</summary>
+    /// <summary>A type's name, as authors read it in messages.</summary>
     internal static string Say(Type type) =>
         type == typeof(string) ? "text"
         : type == typeof(bool) ? "true or false"

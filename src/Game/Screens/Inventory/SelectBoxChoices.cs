@@ -15,6 +15,7 @@ public sealed class SelectBoxChoices : UiComponent
     [Authored] public int entriesInOneRow = 6;
 
     public readonly List<UIComponent_ItemSlot> selectRewardItems = [];
+
     UIComponent_ItemSlot? selectedItemSlot;
     Action<DB_Item?>? onChoose;
 

@@ -2,7 +2,7 @@ using Velmora.Battle;
 
 namespace Velmora.Stage;
 
-/// <summary>The developers' row of cheats. Players never see it, and its buttons are bound to nothing.</summary>
+/// <summary>The developers' row of cheats. For players it stays hidden, so that its buttons are never bound.</summary>
 public sealed class CheatRow : UiComponent
 {
     const float Deadly = -100_000, Plenty = 1_000_000;
