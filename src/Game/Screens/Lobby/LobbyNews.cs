@@ -1,6 +1,5 @@
 using Velmora.Account;
 using Velmora.Data;
-using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;

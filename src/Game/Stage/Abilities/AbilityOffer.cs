@@ -1,4 +1,3 @@
-using Velmora.Account;
 using Velmora.Data;
 
 namespace Velmora.Stage;

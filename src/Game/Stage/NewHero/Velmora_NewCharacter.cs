@@ -1,6 +1,5 @@
 using Velmora.Battle;
 using Velmora.Data;
-using Velmora.Ui;
 
 namespace Velmora.Stage;
 

@@ -1,4 +1,3 @@
-using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
 
