@@ -3,9 +3,6 @@ namespace Velmora.Benchmarks;
 /// <summary>Fights against each boss alone: whom he beats, whom he spares, and what is seen of him.</summary>
 static class BossFigures
 {
-    /// <summary>The wins of a hero who only stands and strikes, three chapters after the boss's own.</summary>
-    static readonly Mark standingWins = new(0, 25);
-
     /// <summary>
     /// The wins without a scratch. A fair fight allows them: one in 50 tries, by a bot that overlooks nothing.
     /// </summary>
@@ -28,7 +25,8 @@ static class BossFigures
     static IEnumerable<Figure> Of(string boss, List<Played> fights)
     {
         var grown = fights.FindAll(run => run.Trial.Series == TrialPlan.GrownDuel);
-        if (grown.Count > 0) yield return standingWins.Judge($"{boss}.standing", Share(grown, IsWon), "%", grown.Count);
+        // Whole runs judge who only stands: he comes to the boss hurt, while this hero of later chapters is fresh.
+        if (grown.Count > 0) yield return Mark.None.Judge($"{boss}.standing", Share(grown, IsWon), "%", grown.Count);
 
         var perfect = fights.FindAll(run => run.Trial.Bot == BotKind.Perfect);
         if (perfect.Count > 0)

@@ -48,17 +48,17 @@ static class Monsters
         new("monster_heavy", Normal(eDefender, 1500, 60, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
         new("monster_turret", Normal(eSniper, 900, 78, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 
-        new("captain_boar", Boss(eAssault, 5300, 112, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
-        new("captain_slime", Boss(eAssault, 9200, 130, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
-        new("captain_goblin", Boss(eAssault, 6500, 91, 0, 8), ("Chief Borrow", "빌려가 추장")),
-        new("captain_heavy", Boss(eDefender, 5100, 109, -350, 8, 0.3f), ("The Landlord", "집주인")),
-        new("captain_summoner", Boss(eWizard, 5800, 115, -250, 8, 0), ("Madam Hush", "쉿 부인")),
-        new("captain_burrower", Boss(eAssault, 6200, 165, -100, 8), ("Cellar Jack", "지하실 잭")),
-        new("captain_moth", Boss(eSniper, 7900, 112, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
+        new("captain_boar", Boss(eAssault, 5300, 126, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
+        new("captain_slime", Boss(eAssault, 9200, 122, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
+        new("captain_goblin", Boss(eAssault, 6200, 98, 0, 8), ("Chief Borrow", "빌려가 추장")),
+        new("captain_heavy", Boss(eDefender, 5050, 126, -350, 8, 0.3f), ("The Landlord", "집주인")),
+        new("captain_summoner", Boss(eWizard, 5200, 120, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_burrower", Boss(eAssault, 5900, 136, -100, 8), ("Cellar Jack", "지하실 잭")),
+        new("captain_moth", Boss(eSniper, 7700, 158, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
-        new("boss_treeking", Boss(eDefender, 9700, 79, -250, 12), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 7400, 98, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
-        new("boss_frogqueen", Boss(eAssault, 10100, 110, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
+        new("boss_treeking", Boss(eDefender, 9700, 124, -250, 12), ("King Barkbeard", "나무수염 왕")),
+        new("boss_sphinx", Boss(eWizard, 6900, 109, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_frogqueen", Boss(eAssault, 9600, 130, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
     /// <summary>
