@@ -118,7 +118,7 @@ static class Worlds
                 new(("Please Be Quiet", "조용히 해 주세요"), 28, 55.8f, "Boss_Madam_Hush"),
                 new(("Fog with Opinions", "할 말 많은 안개"), 29.5f, 56.2f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
                 new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 31.8f, 56.5f, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 34.2f, 56.7f, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 32.8f, 56.7f, "Boss_Queen_Gloop"),
             ]),
     ];
 
