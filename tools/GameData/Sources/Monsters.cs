@@ -57,7 +57,7 @@ static class Monsters
         new("captain_moth", Boss(eSniper, 7700, 158, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
         new("boss_treeking", Boss(eDefender, 9700, 124, -250, 12), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 6900, 109, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_sphinx", Boss(eWizard, 6300, 109, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
         new("boss_frogqueen", Boss(eAssault, 9600, 130, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
