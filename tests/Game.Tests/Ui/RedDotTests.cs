@@ -17,11 +17,19 @@ public class RedDotTests
                 Item(3, "eEquip", "eHelmet", tier: 1),
                 Item(4, "eRune"), Item(5, "eRune"), Item(6, "eRelic"), Item(7, "eComsumption"),
                 Item(10002, "eResource"))
+            .With("stat", [.. Stats(1, attack: 100), .. Stats(2, attack: 170), .. Stats(3, attack: 0)])
             .With("RuneInfo", new { ID = 4, RuneType = 1, Level = 1 }, new { ID = 5, RuneType = 1, Level = 2 })
             .Load();
 
         object Item(int id, string type, string slot = "eNone", string hero = "eCommon", int tier = 0) =>
             new { ID = id, ItemType = type, EquipType = slot, EquipCharacter = hero, EquipTier = tier };
+
+        object[] Stats(int id, int attack) =>
+        [
+            new { stringID = $"Item:{id}", atk_p = attack },
+            new { stringID = $"Item:{id} Lv", atk_p = 0.1 * attack },
+            new { stringID = $"Item:{id} Grade", atk_p = 0.25 * attack },
+        ];
     }
 
     /// <summary>
@@ -50,7 +58,9 @@ public class RedDotTests
     [InlineData("bow", "Inventory", "eQuessa/EmptyEquipSlot EmptyEquipSlot/uid:1")]
     [InlineData("bow@0 bow2", "Inventory", "eQuessa/EquipChangeRecommand EmptyEquipSlot/uid:2")]
     [InlineData("bow@0 bow+3", "Inventory", "eQuessa/EquipChangeRecommand EmptyEquipSlot/uid:2")]
-    [InlineData("bow2@0 bow+9", "Inventory", "")]
+    [InlineData("bow2@0 bow+7", "Inventory", "")]
+    [InlineData("bow+9@0 bow2", "Inventory", "")]
+    [InlineData("bow bow2 bow+5", "Inventory", "eQuessa/EmptyEquipSlot EmptyEquipSlot/uid:2")]
     [InlineData("hat", "Inventory", "eCommon/EmptyEquipSlot EmptyEquipSlot/uid:1")]
     [InlineData("rune@100 rune2@101 rune@102 rune@103 rune@104", "Rune", "")]
     [InlineData("rune@100 rune@101 rune@102 rune@103 rune@104 rune2", "Rune", "EquipChangeRecommand/uid:6")]

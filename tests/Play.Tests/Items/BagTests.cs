@@ -5,7 +5,7 @@ namespace Velmora.Play.Tests;
 
 public class BagTests
 {
-    const long Bow = 20101, SecondBow = 20102, BetterBow = 20103, Armour = 21101, SelectBox = 29202;
+    const long Bow = 20101, SecondBow = 20102, BetterBow = 20103, LastBow = 20105, Armour = 21101, SelectBox = 29202;
 
     static Velmora_Inventory Bag => Scenes.Find<Velmora_Inventory>()!;
     static DB_Item Own(long id) => Game.data.inventory.FindItemByID(id)!;
@@ -210,8 +210,22 @@ public class BagTests
         finally { Runtime.End(); }
     }
 
+    [Fact]
+    public void The_guide_to_dressing_leads_past_the_first_bow_to_the_best()
+    {
+        using var player = new Runner();
+        player.SkipGuide();
+        foreach (var (id, grade) in new[] { (SecondBow, EItemGrade.eRare), (BetterBow, EItemGrade.eNormal) })
+            player.Give(id, 1, grade);
+        player.FollowsGuides = UIGuideFocus.newGuideEnable = true;
+        FollowGuideIntoBow(player);
+        Assert.Equal(BetterBow, Place(EEquipType.eWeapon).Item?.ItemID);
+        Assert.False(GuidePathManager.Instance.FindPath("Inventory"));
+    }
+
     /// <summary>
-    /// What a new player does when he comes home from his first run: he clicks where the guide points.
+    /// What a new player does when he comes home from his first run: he clicks
+    /// where the guide points, and has no better bow in his bag afterwards.
     /// </summary>
     internal static void FollowGuideIntoBow(Runner player)
     {
@@ -226,6 +240,8 @@ public class BagTests
         }
         player.UntilAnswered();
         Assert.True(Game.data.account.serverData.IsGuideComplete(4));
-        Assert.Equal(Bow, Place(EEquipType.eWeapon).Item?.ItemID);
+        Assert.NotNull(Place(EEquipType.eWeapon).Item);
+        var bows = Game.data.inventory.items.Where(item => item.ItemID is >= Bow and <= LastBow);
+        Assert.DoesNotContain(bows.Select(bow => bow.ItemID), MarkedBetter.Contains);
     }
 }

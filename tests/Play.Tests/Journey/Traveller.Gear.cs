@@ -70,7 +70,21 @@ sealed partial class Traveller
             while (popup.useItem.IsOn) Tap(popup.useItem);
         });
 
-    void Dress() => WithEach(() => Dotted("Inventory/EmptyEquipSlot"), better => Tap(OpenItem(better).equip));
+    /// <summary>
+    /// He does not wait for a dot: a finer piece may be weaker as it is, but the old one, taken apart, pays its levels.
+    /// </summary>
+    void Dress() => WithEach(() => Bag.items.Find(IsFinerThanWorn), finer => Tap(OpenItem(finer).equip));
+
+    static bool IsFinerThanWorn(DB_Item item)
+    {
+        if (item.IsEquiped()) return false;
+        if (item.info is not { ItemType: EItemType.eEquip, EquipType: not EEquipType.eAvatar } info) return false;
+        bool hasWearer =
+            info.EquipCharacter == EHeroType.eCommon || My.character.IsCharacterPlayable(info.EquipCharacter);
+        return hasWearer && (ItemComparison.WornInPlaceOf(item) is not { } worn || FinenessOf(item) > FinenessOf(worn));
+    }
+
+    static double FinenessOf(DB_Item item) => item.GetEquipRating() + 0.01 * item.ItemLevel;
 
     /// <summary>
     /// Takes spare gear apart, a grinder full at a time. That gives back the scrolls and gold of its levels.

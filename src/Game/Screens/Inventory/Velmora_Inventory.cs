@@ -107,14 +107,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     void MarkEquipment(DB_Item item, UIComponent_ItemSlot slot) =>
         slot.Object.Get<BagCell>()!.Mark(IsBetter(item), isGuided: item == guidedItem);
 
-    /// <summary>
-    /// Whether an item is better than what the current hero wears in its
-    /// place, as its popup would say. It also is if he wears nothing there.
-    /// </summary>
-    static bool IsBetter(DB_Item item)
-    {
-        if (!FitsCurrentHero(item) || item.info!.EquipType == EEquipType.eAvatar) return false;
-        return ItemComparison.WornInPlaceOf(item) is not { } worn
-            || ItemComparison.Of(item, worn)?.Verdict == ItemComparison.Outcome.Better;
-    }
+    /// <summary>Whether the current hero would be stronger with the item, as its popup would say.</summary>
+    static bool IsBetter(DB_Item item) =>
+        FitsCurrentHero(item) && item.info!.EquipType != EEquipType.eAvatar && ItemComparison.IsGain(item);
 }

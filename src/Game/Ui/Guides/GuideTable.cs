@@ -125,16 +125,23 @@ sealed class GuideTable
         return data is not null && (ServerData.IsGuideComplete(data.ID) || running == guideGroupName);
     }
 
-    /// <summary>The item at which the guide to dressing points: a fine piece that the bare hero can wear.</summary>
+    /// <summary>
+    /// The item at which the guide to dressing points, once the bare hero has
+    /// a fine piece: the best for that slot, and a weapon before all else.
+    /// </summary>
     public static DB_Item? ItemToWearFirst()
     {
         if (ServerData.IsGuideComplete(DressingGuide) || WearsSomething() || !Hero.IsEnablePlay) return null;
-        return Data.inventory.items.Where(IsFineSpare).MaxBy(item => item.info!.EquipType == EEquipType.eWeapon);
+        var fine = Data.inventory.items.Where(IsFineSpare).MaxBy(item => item.info!.EquipType == EEquipType.eWeapon);
+        return fine?.info is { } info
+            ? GuidePathManager.GetRecommandEquip(info.EquipCharacter, info.EquipType, fine)
+            : null;
     }
 
     static bool IsFineSpare(DB_Item item) =>
         item is { ItemGrade: >= EItemGrade.eMagic, info: { EquipType: not EEquipType.eNone } info }
-        && !item.IsEquiped() && (info.EquipCharacter == EHeroType.eCommon || info.EquipCharacter == Hero.characterType);
+        && (info.EquipCharacter == EHeroType.eCommon || info.EquipCharacter == Hero.characterType)
+        && !item.IsEquiped() && ItemComparison.IsGain(item);
 
     // ---- the account ----
 

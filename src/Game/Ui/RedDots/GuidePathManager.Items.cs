@@ -35,6 +35,7 @@ public sealed partial class GuidePathManager
         AddPath($"Inventory/EmptyEquipSlot/uid:{best.ItemUID}");
     }
 
+    /// <summary>The best item for a slot, beginning with one: what is worn there, or another that would do.</summary>
     public static DB_Item? GetRecommandEquip(EHeroType eHeroType, EEquipType eEquipType, DB_Item? equip_)
     {
         foreach (var item in Inventory.items)
@@ -45,10 +46,11 @@ public sealed partial class GuidePathManager
         return equip_;
     }
 
-    /// <summary>Whether the other item is better. The rating decides, then the level.</summary>
+    /// <summary>
+    /// Whether the other item is better, as the bag and its popup say it: nobody gets weaker by following the dots.
+    /// </summary>
     public static bool RecommandChange(DB_Item mine, DB_Item other) =>
-        mine.ItemUID != other.ItemUID && IsSameSlotItem(mine, other)
-        && (mine.GetEquipRating(), mine.GetLevel()).CompareTo((other.GetEquipRating(), other.GetLevel())) < 0;
+        IsSameSlotItem(mine, other) && ItemComparison.IsBetter(other, mine);
 
     static bool IsSameSlotItem(DB_Item a, DB_Item b) =>
         a.info?.EquipCharacter == b.info?.EquipCharacter && a.info?.EquipType == b.info?.EquipType;

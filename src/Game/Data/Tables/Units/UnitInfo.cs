@@ -77,6 +77,10 @@ public sealed class PetInfo : GameInfoBase
     public static float GetStatRatio(PetInfo pet, DB_Item item) =>
         pet.BaseStatRatio + pet.GradeStatRatio * (int)item.ItemGrade + pet.LevelStatRatio * item.GetLevel();
 
+    /// <summary>The part of its hero's stats that a pet has at its grade and level; null for other items.</summary>
+    public static float? StrengthOf(DB_Item item) =>
+        GameInfoManager.Instance.unit.table_Pet.Find(item.ItemID) is { } pet ? GetStatRatio(pet, item) : null;
+
     public SceneObject? LoadAsset() => ResourceManager.LoadOrCache<SceneObject>(PetPath + UnitPrefab, true);
     public SceneObject? LoadModel() => ResourceManager.LoadOrCache<SceneObject>(PetPath + ModelPrefab, true);
 }

@@ -1,7 +1,7 @@
 using Velmora.Account;
 using Velmora.Data;
 
-namespace Velmora.Screens;
+namespace Velmora.Ui;
 
 /// <summary>What changes when a piece of equipment takes the place of the worn one.</summary>
 /// <param name="AtOnce">From the worn piece to the new one, as both are.</param>
@@ -37,6 +37,18 @@ public sealed record ItemComparison(
             Account.account.accountEquip.FindByEquipPosition((int)info.EquipType),
         var info => Account.inventory.GetEquipItem(info.EquipCharacter, info.EquipType),
     };
+
+    /// <summary>Whether putting the item on would make the hero stronger at once. It also does in an empty place.</summary>
+    public static bool IsGain(DB_Item item) => WornInPlaceOf(item) is not { } worn || IsBetter(item, worn);
+
+    /// <summary>
+    /// Whether the item beats another of its slot, as both are. Pets are judged by the
+    /// share of the hero's strength with which they fight: their gifts are a matter of taste.
+    /// </summary>
+    public static bool IsBetter(DB_Item item, DB_Item other) =>
+        PetInfo.StrengthOf(item) is { } strength
+            ? strength > PetInfo.StrengthOf(other)
+            : Judge(StatChange.Between(other.GetStats(), item.GetStats())) == Outcome.Better;
 
     /// <summary>Compares an item with the worn one; none for costumes and pets.</summary>
     public static ItemComparison? Of(DB_Item item, DB_Item worn)
