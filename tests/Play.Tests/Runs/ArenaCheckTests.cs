@@ -64,4 +64,19 @@ public class ArenaCheckTests
         });
         range.Errors.Clear();
     }
+
+    // On the longest plan the hero sees from his start as far as 0,5, and from the gate back to 0,-6.
+    [Theory]
+    [InlineData("boar 0,5", true)]
+    [InlineData("boar 0,6", false)]
+    [InlineData("boar 0,-7", false)]
+    [InlineData("boar 0,10 0,-10", true)]
+    [InlineData("boar 0,0 / boar 0,10 1,10", false)]
+    public void Somebody_of_each_announced_wave_must_come_in_sight(string second, bool isFine)
+    {
+        using var range = new Arena();
+        using var arena = new WrittenContent(Text("goblin 0,10", second, "").Replace("small_b", "big"));
+        Assert.Equal(isFine ? [] : [4], arena.Check().Select(mistake => mistake.Line));
+        range.Errors.Clear();
+    }
 }

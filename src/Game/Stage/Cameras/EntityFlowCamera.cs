@@ -28,6 +28,9 @@ public sealed class EntityFlowCamera : Component
     /// <summary>The most units that are shown behind the stage's near edge: the room is better spent ahead.</summary>
     [Authored] public float backRoom = 4.5f;
 
+    /// <summary>Units of ground that lie behind the HUD's bar, at the far edge of the picture.</summary>
+    [Authored] public float hudRoom = 2.2f;
+
     /// <summary>The corners between which the point stays at which the camera looks.</summary>
     Vector3 min, max;
 
@@ -39,20 +42,35 @@ public sealed class EntityFlowCamera : Component
 
     float HalfWidth => controlCamera.halfHeight * controlCamera.Aspect;
 
+    /// <summary>Units of ground from the middle of the picture to its far edge.</summary>
+    float HalfDepth => controlCamera.halfHeight / -Placement.Forward.Y;
+
     /// <summary>Jumps to the first unit of a stage.</summary>
     public void Init(Entity myUnit, StageLayout layout)
     {
-        var seen = new Vector2(HalfWidth, controlCamera.halfHeight / -Placement.Forward.Y);
-        var spare = Vector2.Max(Vector2.Zero, layout.Size / 2 - seen - new Vector2(ShakeRoom));
-        float nearest = seen.Y - backRoom - layout.PlaySize.Y / 2;
-        min = new(-spare.X, 0, nearest.Held(-spare.Y, spare.Y));
-        max = new(spare.X, 0, spare.Y);
+        (min, max) = CornersOn(layout);
         entity = myUnit;
         point = Goal(myUnit);
         velocity = Vector3.Zero;
         isGliding = false;
         CameraShake.SetValues(Vector3.Zero, 0, shakeNow: false);
         Place();
+    }
+
+    (Vector3 Min, Vector3 Max) CornersOn(StageLayout layout)
+    {
+        var seen = new Vector2(HalfWidth, HalfDepth);
+        var spare = Vector2.Max(Vector2.Zero, layout.Size / 2 - seen - new Vector2(ShakeRoom));
+        float nearest = seen.Y - backRoom - layout.PlaySize.Y / 2;
+        return (new(-spare.X, 0, nearest.Held(-spare.Y, spare.Y)), new(spare.X, 0, spare.Y));
+    }
+
+    /// <summary>Whether a point is near enough to be seen up or down a stage while the hero stands at another.</summary>
+    public bool Shows(Vector3 point, Vector3 hero, StageLayout layout)
+    {
+        var (nearest, farthest) = CornersOn(layout);
+        float ahead = point.Z - Math.Clamp(hero.Z, nearest.Z, farthest.Z);
+        return ahead > -HalfDepth && ahead < HalfDepth - hudRoom;
     }
 
     /// <summary>Glides over to another unit.</summary>
