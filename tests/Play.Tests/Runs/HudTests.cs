@@ -91,6 +91,32 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Buttons_over_the_hero_turn_see_through_and_can_still_be_pressed()
+    {
+        player.Begin();
+        player.Until(() => Foes.Count > 0);
+        var buttons = Hud.listActiveSkillSlot;
+
+        StandAt(new(0, 0, 0));
+        Assert.All(buttons, button => Assert.Equal(1, AlphaOf(button)));
+
+        var corner = BattleMap.instance!.look!.layout.PlaySize / 2;
+        StandAt(new(corner.X - 0.5f, 0, 0.5f - corner.Y));
+        Assert.Equal([true, false, true], buttons.Select(button => AlphaOf(button) < 1));
+        player.Press(buttons[0].btnSkill);
+        Assert.True(Hud.joystick.controller!.IsSkillReady);
+
+        void StandAt(Vector3 place)
+        {
+            foreach (var unit in Entity.activeEntities) unit.AddProperty(EntityProperty.CC);
+            Hero.Position = place;
+            player.Wait(1);
+        }
+
+        static float AlphaOf(UIComponent_SkillSlot button) => button.Object.Get<SeeThroughGroup>()!.Alpha;
+    }
+
+    [Fact]
     public void In_a_rank_game_level_ups_wait_behind_a_button()
     {
         player.Begin(DungeonType.RANKGAME);
