@@ -103,6 +103,23 @@ public sealed class FeedbackTests : IDisposable
         Assert.Equal(1, boss.Object.GetBelow<SeeThrough>()!.Shown);
     }
 
+    // Beside its trunk he is in sight, until the blow swings an arm and the crown over him.
+    [Fact]
+    public void A_boss_is_see_through_while_only_its_pose_hides_the_hero()
+    {
+        var hero = arena.Hero(x: 1.5f, z: 3).Passive();
+        var boss = arena.Foe("boss_treeking", z: 0).Passive();
+        var look = boss.Object.GetBelow<SeeThrough>()!;
+        boss.Look(hero.Position);
+        arena.Play(0.5f);
+        Assert.Equal(1, look.Shown);
+
+        boss.target = hero;
+        boss.skillManager.ExcuteSkill(boss.skillManager.baseAttack!, hero, hero.Position);
+        arena.PlayUntil(() => look.Shown == look.opacity, atMost: 2);
+        arena.PlayUntil(() => look.Shown == 1, atMost: 2);
+    }
+
     [Fact]
     public void Numbers_of_a_volley_add_up_by_their_kind_unless_the_option_is_off()
     {

@@ -20,6 +20,9 @@ public sealed class ModelMesh
 
     MeshShape Shape => file?.Read() ?? known;
 
+    /// <summary>The boxes that tell what the mesh hides. They are made at their first use.</summary>
+    internal MeshBoxes Boxes => field ??= new(this);
+
     internal Mesh OnCard => mesh ??= file?.Upload() ?? Mesh.Of(Vertices, Indices);
 
     /// <summary>A box that is sure to hold every vertex.</summary>

@@ -64,6 +64,15 @@ public sealed class ModelRenderer : Renderer
         return (Vector3.Transform((low + high) / 2, Placement.ToWorld), radius);
     }
 
+    /// <summary>
+    /// Whether the model, in its present pose, stands between a point and a camera without perspective.
+    /// </summary>
+    public bool Hides(Vector3 point, Camera camera) =>
+        Part?.Coarse.Boxes.Meets(new(point, camera.TowardViewer), Bones, DrawnToWorld) == true;
+
+    /// <summary>Measures the model for <see cref="Hides"/>, whose first call would do it otherwise.</summary>
+    public void PrepareHiding() => _ = Part?.Coarse.Boxes;
+
     Animator? animator;
 
     Animator? FindAnimator() => model.OrNone()?.Skeleton is { } own

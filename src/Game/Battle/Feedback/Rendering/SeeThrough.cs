@@ -10,44 +10,45 @@ public sealed class SeeThrough : Component
     [Authored] public float fadeTime = 0.15f;
 
     /// <summary>
-    /// The height of the point on the hero that must be hidden:
+    /// The height of the points on the hero that must be hidden:
     /// his middle, since he is easy to see while his head shows.
     /// </summary>
-    [Authored] public float heroHeight = 0.8f;
+    [Authored] public float heroHeight = 0.85f;
+
+    /// <summary>Units from the hero's middle to each of his sides, one of which must be hidden too.</summary>
+    [Authored] public float heroSide = 0.35f;
 
     List<ModelRenderer> renderers = [];
-    Entity? owner;
 
     /// <summary>The unit's opacity at this moment.</summary>
     public float Shown { get; private set; } = 1;
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
-        owner = Object.Get<BoneTransform>()?.owner;
         renderers = Object.GetAllBelow<ModelRenderer>();
+        foreach (var renderer in renderers) renderer.PrepareHiding();
     }
 
     protected override void OnLate()
     {
         float wanted = HidesHero() ? opacity : 1;
         if (Shown == wanted) return;
-        float step = (1 - opacity) * Clock.FrameTime / fadeTime;
-        Shown += Math.Clamp(wanted - Shown, -step, step);
+        Shown = Shown.MovedToward(wanted, (1 - opacity) * Clock.FrameTime / fadeTime);
         foreach (var renderer in renderers) renderer.Set("_Color", Colour.White with { A = Shown });
     }
 
     bool HidesHero()
     {
-        if (BattleScene.Instance?.myUnit is not { IsDead: false } hero || owner.OrNone() is not { } body) return false;
-        bool isBehind = hero.Position.Z > body.Position.Z;
-        if (!isBehind || Camera.Main is not { } camera) return false;
+        if (BattleScene.Instance?.myUnit is not { IsDead: false } hero || Camera.Main is not { } camera) return false;
+        var middle = hero.Position + heroHeight * Vector3.UnitY;
+        var aside = heroSide * camera.Placement.Right;
+        return Hides(middle, camera) && (Hides(middle - aside, camera) || Hides(middle + aside, camera));
+    }
 
-        var middle = camera.WorldToScreen(hero.Position + heroHeight * Vector3.UnitY);
-        var feet = camera.WorldToScreen(body.Position);
-        var head = camera.WorldToScreen(body.Position + body.HeadHeight * Vector3.UnitY);
-        var side = camera.WorldToScreen(body.Position + body.radius * camera.Placement.Right);
-
-        bool isWithinWidth = Math.Abs(middle.X - feet.X) < side.X - feet.X;
-        return isWithinWidth && middle.Y < head.Y;
+    bool Hides(Vector3 point, Camera camera)
+    {
+        foreach (var renderer in renderers)
+            if (renderer.IsOn && renderer.Hides(point, camera)) return true;
+        return false;
     }
 }
