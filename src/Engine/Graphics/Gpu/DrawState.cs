@@ -1,15 +1,17 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// How new colours are put over those that are there. Multiply tints them; DepthOnly leaves them as they are.
+/// How new colours are put over those that are there. Half mixes both in equal
+/// shares; Multiply tints them; DepthOnly leaves them as they are.
 /// </summary>
-public enum Blending { None, Alpha, Premultiplied, Additive, Multiply, DepthOnly }
+public enum Blending { None, Alpha, Premultiplied, Half, Additive, Multiply, DepthOnly }
 
 /// <summary>
 /// How depths are used. Write: they are tested and written. Test:
-/// they are only tested. None: things are drawn over everything.
+/// they are only tested. Behind: only what something else hides
+/// is drawn. None: things are drawn over everything.
 /// </summary>
-public enum DepthUse { None, Test, Write }
+public enum DepthUse { None, Test, Behind, Write }
 
 public enum Faces { Both, Front, Back }
 
@@ -34,6 +36,11 @@ public static unsafe class DrawState
         Switch(Gl.Blend, value != Blending.None);
         if (value == Blending.Alpha) Gl.BlendFunc(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
         else if (value == Blending.Premultiplied) Gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
+        else if (value == Blending.Half)
+        {
+            Gl.BlendColor(0, 0, 0, 0.5f);
+            Gl.BlendFunc(Gl.ConstantAlpha, Gl.ConstantAlpha);
+        }
         else if (value == Blending.Additive) Gl.BlendFunc(Gl.SourceAlpha, Gl.One);
         else if (value == Blending.Multiply) Gl.BlendFunc(Gl.Zero, Gl.SourceColour);
         else if (value == Blending.DepthOnly) Gl.BlendFunc(Gl.Zero, Gl.One);
@@ -43,7 +50,7 @@ public static unsafe class DrawState
     {
         depth = value;
         Switch(Gl.DepthTest, value != DepthUse.None);
-        Gl.DepthFunc(Gl.LessOrEqual);
+        Gl.DepthFunc(value == DepthUse.Behind ? Gl.Greater : Gl.LessOrEqual);
         Gl.DepthMask((byte)(value == DepthUse.Write ? 1 : 0));
     }
 

@@ -73,6 +73,8 @@ static unsafe class Gl
         (delegate* unmanaged<uint, uint, uint, nint, nint, void>)Proc();
     public static readonly delegate* unmanaged<float, float, float, float, void> ClearColor =
         (delegate* unmanaged<float, float, float, float, void>)Proc();
+    public static readonly delegate* unmanaged<float, float, float, float, void> BlendColor =
+        (delegate* unmanaged<float, float, float, float, void>)Proc();
     public static readonly delegate* unmanaged<uint, nint, void*, uint, void> BufferData =
         (delegate* unmanaged<uint, nint, void*, uint, void>)Proc();
     public static readonly delegate* unmanaged<uint, int, uint, void*, void> DrawElements =
@@ -123,7 +125,8 @@ static unsafe class Gl
     public const uint
         ColorBit = 0x4000, DepthBit = 0x0100, DepthTest = 0x0B71, Blend = 0x0BE2, CullFaces = 0x0B44,
         ScissorTest = 0x0C11, Front = 0x0404, Back = 0x0405, Zero = 0, One = 1, SourceColour = 0x0300,
-        SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, LessOrEqual = 0x0203;
+        SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, ConstantAlpha = 0x8003, LessOrEqual = 0x0203,
+        Greater = 0x0204;
 
     // Shaders
     public const uint

@@ -12,11 +12,23 @@ sealed class PieceRow((StagePiece Piece, ModelPart Part)[] pieces)
     /// <summary>Units that a row of pieces is deep.</summary>
     public const float Depth = 2;
 
+    /// <summary>The box around each piece, in the stage's own space.</summary>
+    readonly Bounds[] boxes = Array.ConvertAll(pieces, BoxAround);
+
     Mesh? mesh;
 
     /// <summary>The box around all pieces, hidden or not, in the stage's own space.</summary>
-    public Bounds Box { get; } = pieces.Aggregate(
-        Bounds.None, (box, one) => box.With(one.Part.Box.Transformed(one.Piece.ToWorld)));
+    public Bounds Box { get; } = pieces.Aggregate(Bounds.None, (box, one) => box.With(BoxAround(one)));
+
+    static Bounds BoxAround((StagePiece Piece, ModelPart Part) one) => one.Part.Box.Transformed(one.Piece.ToWorld);
+
+    /// <summary>Whether a ball that moves along the ray would touch the box of a piece, hidden or not.</summary>
+    public bool MayStop(in Ray ray, Vector3 perUnit, float radius)
+    {
+        foreach (var box in boxes)
+            if (box.Grown(radius).Meets(ray, perUnit, float.PositiveInfinity)) return true;
+        return false;
+    }
 
     public bool Has(string piece) => pieces.Any(one => one.Piece.piece == piece);
 

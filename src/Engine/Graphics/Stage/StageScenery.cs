@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velmora.Engine;
 
 /// <summary>
@@ -66,6 +68,18 @@ public sealed class StageScenery : Component
             if (isSeen?.Invoke(row.Box) == false) continue;
             surfaces.Add(row.MeshWithout(hidden), null, palette, material!.Values, place, default, camera.outlineWidth);
         }
+    }
+
+    /// <summary>Whether a piece may stand between the camera and something; false is certain.</summary>
+    /// <param name="towardViewer">The direction that leads straight into the camera.</param>
+    internal bool MayHide(Vector3 centre, float radius, Vector3 towardViewer)
+    {
+        var start = Placement.PointToLocal(centre);
+        var ray = new Ray(start, Placement.PointToLocal(centre + towardViewer) - start);
+        var perUnit = Bounds.PerUnit(ray);
+        foreach (var row in rows ?? [])
+            if (row.MayStop(ray, perUnit, radius)) return true;
+        return false;
     }
 
     /// <summary>Frees the video memory of ground and pieces until they are drawn again.</summary>

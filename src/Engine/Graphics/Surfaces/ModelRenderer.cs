@@ -25,6 +25,9 @@ public sealed class ModelRenderer : Renderer
     /// </summary>
     [Authored] public Texture? palette;
 
+    /// <summary>The model also shows, faintly, where the stage hides it.</summary>
+    [Authored] public bool showsThrough;
+
     /// <summary>Moves and stretches the picture in its object's space. Colliders, bones and children stay.</summary>
     public Vector3 DrawnShift { get; set; }
     public Vector3 DrawnStretch { get; set; } = Vector3.One;

@@ -30,6 +30,16 @@ sealed class SurfacePainter
         Draw(surfaces, Blending.Alpha, DepthUse.Test, fading: true);
     }
 
+    /// <summary>
+    /// Draws what shows through the stage where that hides it. Call it while nothing else has written its depth.
+    /// </summary>
+    public void DrawHidden(SurfaceList surfaces)
+    {
+        if (!surfaces.HasShowingThrough) return;
+        DrawState.Set(Blending.Half, DepthUse.Behind, Faces.Front);
+        surfaces.Draw(Lit, static s => s.ShowsThrough ? s.Mesh : null);
+    }
+
     void Draw(SurfaceList surfaces, Blending blending, DepthUse depth, bool fading)
     {
         DrawState.Set(blending, depth, Faces.Front);

@@ -48,7 +48,7 @@ sealed class WorldPainter
             light.ToClip = stage.Agree(camera, light.ToClip);
         }
 
-        Gather(view, camera.outlineWidth);
+        Gather(camera, view, layered ? scenery : null);
         if (!layered) scenery?.AddTo(models, camera);
         if (Quality.Now.Shadows && !shadows.IsEmpty) PaintShadows(ref light);
 
@@ -63,6 +63,7 @@ sealed class WorldPainter
         if (layered && light.Eye.W > 0) stage.Shade(camera, light, shade);
         groundEffects.Draw(camera, view);
         marks.Draw(view, around);
+        surfaces.DrawHidden(models);
         surfaces.Draw(models);
         effects.Draw(camera, view);
         frame.Set(OnScreen(light));
@@ -100,8 +101,10 @@ sealed class WorldPainter
         PaintAlone(models, light, target, default);
     }
 
-    void Gather(in CameraView view, float outlineWidth)
+    /// <param name="painted">The stage, if it is a painting; else its pieces are among the models.</param>
+    void Gather(Camera camera, in CameraView view, StageScenery? painted)
     {
+        var towardViewer = camera.TowardViewer;
         models.Clear();
         Floor.AddAll(models, view);
         shade.Clear();
@@ -114,7 +117,10 @@ sealed class WorldPainter
             if (!view.Sees(centre, radius + ShadowLength)) continue;
             var mesh = view.PixelsPerUnit(centre) < ShowsDetails ? part.Coarse : part.Fine;
             var shadow = model.castsShadow ? part.Coarse.OnCard : null;
-            models.Add(mesh.OnCard, shadow, palette, model.Values, model.DrawnToWorld, model.Bones, outlineWidth);
+            bool showsThrough = model.showsThrough && painted?.MayHide(centre, radius, towardViewer) == true;
+            models.Add(
+                mesh.OnCard, shadow, palette, model.Values, model.DrawnToWorld, model.Bones, camera.outlineWidth,
+                showsThrough);
             if (!model.castsShadow) continue;
             shadows.Cover(centre, radius);
             shade.Cover(view, centre, radius, Light.TowardSun);
