@@ -16,6 +16,9 @@ static class WalkingFigures
     /// <summary>Seconds of a fight against a crowd, against a pack of one kind, and against a stage's wave.</summary>
     const float CrowdFight = 60, PackFight = 15, WaveFight = 20;
 
+    /// <summary>Seconds in which two foes look for a hero who hides.</summary>
+    const float Search = 10;
+
     public static IEnumerable<Figure> All(BattleRange range)
     {
         bool[] yesAndNo = [true, false];
@@ -24,9 +27,10 @@ static class WalkingFigures
         yield return new("walk.still", 100 * crowds.Max(watch => watch.ShareOnTheSpot), "%");
 
         var packs = range.stages.SelectMany(map => Kinds().Select(foe => MeetPack(range, map.Name, foe)));
-        List<WalkWatch> waves = [.. Arenas().SelectMany(arena => MeetWaves(range, arena))];
-        yield return new("walk.longest", waves.Concat(packs).Max(watch => watch.LongestHalt), "s");
-        yield return new("walk.reach", waves.Max(watch => watch.LastFirstBlow), "s");
+        var searches = range.stages.SelectMany(map => Kinds().SelectMany(foe => HideFrom(range, map.Name, foe)));
+        List<WalkWatch> hunts = [.. Arenas().SelectMany(arena => MeetWaves(range, arena)), .. searches];
+        yield return new("walk.longest", hunts.Concat(packs).Max(watch => watch.LongestHalt), "s");
+        yield return new("walk.reach", hunts.Max(watch => watch.LastFirstBlow), "s");
     }
 
     static IEnumerable<string> Kinds() =>
@@ -67,6 +71,37 @@ static class WalkingFigures
                 yield return Watch(foes, hero, WaveFight);
             }
     }
+
+    /// <summary>Hides the hero before each obstacle of a map in turn, with two foes behind it.</summary>
+    static IEnumerable<WalkWatch> HideFrom(BattleRange range, string map, string foe)
+    {
+        range.Begin(map, seed: 1);
+        foreach (var wall in BattleMap.instance!.Object.GetAllBelow<BoxCollider>())
+        {
+            if (wall.Object.Layer != NameToLayer.Wall) continue;
+            if (RoomBeside(wall, -1) is not { } here || RoomBeside(wall, 1) is not { } there) continue;
+            range.Begin(map, seed: 1);
+            var hero = AddHero(range);
+            hero.Position = here;
+            yield return Watch([range.AddFoe(foe, there), range.AddFoe(foe, there + Vector3.UnitZ)], hero, Search);
+        }
+    }
+
+    /// <summary>The nearest place before or behind an obstacle that holds a body; none at the stage's edge.</summary>
+    static Vector3? RoomBeside(Collider wall, int side)
+    {
+        const float body = 0.5f, farthest = 3;
+        for (float way = body; way < farthest; way += 0.1f)
+        {
+            var place = (wall.Placement.Position + side * way * Vector3.UnitZ).Flat;
+            if (HasRoom(place, body)) return place;
+        }
+        return null;
+    }
+
+    static bool HasRoom(Vector3 place, float body) =>
+        BattleMap.IsValidPos(place, new(1, 0, 1), body, SkipWallCheck: false)
+        && BattleMap.IsValidPos(place, new(-1, 0, -1), body, SkipWallCheck: false);
 
     static List<Unit> PlaceInRows(BattleRange range, string foe, int count)
     {

@@ -9,12 +9,22 @@ sealed class WalkWatch(Unit hero, IEnumerable<Unit> foes)
     /// <summary>Seconds before which no foe acts.</summary>
     const float FirstMoves = 1.5f;
 
+    /// <summary>Seconds from a foe's choice until its blow begins. The hero may be pushed behind a wall meanwhile.</summary>
+    const float LatestPush = 0.2f;
+
     sealed class Walker(Unit unit)
     {
         public readonly Unit Unit = unit;
         public Vector3 Place = unit.Position;
         public float Halt;
         public float? FirstBlow;
+
+        /// <summary>Seconds for which a wall has stood between the foe and the hero.</summary>
+        public float Blocked;
+
+        /// <summary>The blow that the foe is striking, and whether it was blocked as it began.</summary>
+        public SkillInfo? Blow;
+        public bool IsInVain;
     }
 
     readonly List<Walker> walkers = [.. foes.Where(foe => foe.statManager.IsEnableMove).Select(foe => new Walker(foe))];
@@ -41,16 +51,31 @@ sealed class WalkWatch(Unit hero, IEnumerable<Unit> foes)
         bool getsOn = (unit.Position - walker.Place).Flat.Length() > SlowestPace * seconds;
         walker.Place = unit.Position;
         lived += seconds;
-        if (unit.currentState.runner.skillUseData is not null) walker.FirstBlow ??= passed;
+        NoteBlow(walker, seconds);
 
         // A hit stops the whole figure for a moment.
         bool isOnTheSpot = !getsOn && unit.currentState.IsName("Walk") && unit.StopSecond <= 0;
         if (isOnTheSpot) onTheSpot += seconds;
-        bool waits = !getsOn && unit.currentState.IsName("Idle") && passed > FirstMoves && !Reaches(unit);
-        walker.Halt = isOnTheSpot || waits ? walker.Halt + seconds : 0;
+        bool waits = !getsOn && unit.currentState.IsName("Idle") && passed > FirstMoves && !Reaches(walker);
+        walker.Halt = isOnTheSpot || waits || walker.IsInVain ? walker.Halt + seconds : 0;
         LongestHalt = Math.Max(LongestHalt, walker.Halt);
     }
 
-    bool Reaches(Unit foe) =>
-        EntitySkillManager.CheckSkillInputRange(foe.skillManager.baseAttack!.skill, foe, hero.Position);
+    void NoteBlow(Walker walker, float seconds)
+    {
+        var unit = walker.Unit;
+        bool isBlocked = WayToTarget.LeadsRoundWall(BaseAttack(unit), unit, hero);
+        walker.Blocked = isBlocked ? walker.Blocked + seconds : 0;
+
+        var blow = unit.currentState.runner.skillUseData?.skill;
+        if (blow != walker.Blow) walker.IsInVain = blow == BaseAttack(unit) && walker.Blocked > LatestPush;
+        walker.Blow = blow;
+        if (blow is not null && !walker.IsInVain) walker.FirstBlow ??= passed;
+    }
+
+    bool Reaches(Walker walker) =>
+        walker.Blocked == 0
+        && EntitySkillManager.CheckSkillInputRange(BaseAttack(walker.Unit), walker.Unit, hero.Position);
+
+    static SkillInfo BaseAttack(Unit unit) => unit.skillManager.baseAttack!.skill;
 }

@@ -56,6 +56,28 @@ public class WalkTests
         arena.PlayUntil(() => !foe.currentState.IsWalkOrIdle(), atMost: 20);
     }
 
+    // A charge would end at the fence between them, and so would a shot.
+    [Theory]
+    [InlineData("monster_boar")]
+    [InlineData("monster_archer")]
+    [InlineData("monster_moth")]
+    public void A_foe_comes_round_the_fence_behind_which_a_hero_hides(string name)
+    {
+        using var arena = new Arena(stage: "forest_middle_b");
+        var hero = arena.Hero(x: -2.9f, z: -6.2f).Passive();
+        arena.Foe(name, -2.9f, -3.75f);
+        arena.PlayUntil(() => hero.Lost() > 0, atMost: 8);
+    }
+
+    [Fact]
+    public void A_plant_that_can_not_walk_shoots_at_the_fence()
+    {
+        using var arena = new Arena(stage: "forest_middle_b");
+        arena.Hero(x: -2.9f, z: -6.2f).Passive();
+        var plant = arena.Foe("monster_turret", -2.9f, -3.75f);
+        arena.PlayUntil(() => plant.currentState.runner.skillUseData is not null, atMost: 8);
+    }
+
     // Foes come in rows at a hero who stands at the near edge, which leaves them half a circle around him.
     [Theory]
     [InlineData("forest_small", "monster_goblin", 6)]

@@ -104,6 +104,6 @@ public sealed partial class EntityAggroComp : Component
     {
         var way = (other.Position - Position).Flat;
         var sight = new Ray(Position with { Y = SightHeight }, way.Normalised);
-        return Physics.RayHit(sight, 1 << NameToLayer.Wall, out _, way.Length());
+        return Physics.RayHit(sight, WallProbe.ShotLayers, out _, way.Length());
     }
 }

@@ -162,7 +162,8 @@ public sealed class EntityMoveBehaviour(Entity entity)
     BattleSkillAsset? DueSkill()
     {
         if (reserveSkill is null || entity.target is not { } target) return null;
-        bool isInRange = EntitySkillManager.IsTargetInsideRange(reserveSkill.skill, entity, target, target.Position);
+        bool isInRange = EntitySkillManager.IsTargetInsideRange(reserveSkill.skill, entity, target, target.Position)
+            && !WayToTarget.LeadsRoundWall(reserveSkill.skill, entity, target);
         return isInRange && (!IsUnderGround || IsMoveComplete()) ? reserveSkill : null;
     }
 

@@ -5,7 +5,9 @@ public static class EntityAIHelper
     /// <summary>A blind aim is off by up to this many degrees, and lies at this part of the skill's reach.</summary>
     const float BlindSpread = 10, BlindReach = 0.98f;
 
-    /// <summary>Chooses a skill against the unit's target, and starts it or walks into its range.</summary>
+    /// <summary>
+    /// Chooses a skill against the unit's target, and starts it, or walks into its range and round any wall.
+    /// </summary>
     /// <param name="currentPosition">A ground skill is aimed at the end of its reach, not at the target.</param>
     public static SkillExcuteFailReason AutoSkillAttack(Entity owner, bool currentPosition)
     {
@@ -17,7 +19,10 @@ public static class EntityAIHelper
         if (EntitySkillManager.IsTargetInsideRange(skill, owner, target, aim) && owner.physicsFactor.IsOnGround)
         {
             if (IsBelowObstacle(owner)) return SkillExcuteFailReason.TooFar;
-            return owner.skillManager.ExcuteSkill(asset, target, aim);
+            if (!WayToTarget.LeadsRoundWall(skill, owner, target))
+                return owner.skillManager.ExcuteSkill(asset, target, aim);
+            owner.moveBehaviour.MoveTo(EMoveType.eSkillMove, target.Position, asset);
+            return SkillExcuteFailReason.TooFar;
         }
 
         if (owner is not Unit) return SkillExcuteFailReason.Cooltime;

@@ -75,7 +75,7 @@ public sealed partial class BattleMoveAttack
     void _NormalMove(float length)
     {
         var moveDelta = syncDir * length;
-        bool passesWalls = moveAttackInfo.skipWallCheck || IsFlying(unitOwner);
+        bool passesWalls = moveAttackInfo.PassesWalls(unitOwner);
 
         // The destination is known to be free, but what lies behind it is not.
         if (Vector3.Dot((arrivalPos - unitOwner.Position - moveDelta).Flat, moveDelta) < 0)

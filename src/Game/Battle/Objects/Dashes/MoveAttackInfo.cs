@@ -69,6 +69,9 @@ public sealed class MoveAttackInfo : RuntimeClonedAsset
     /// <summary>Steps that run where the dash ends, also when it is cut short.</summary>
     [Authored] public TimeScriptList? onDestoryTimeScript;
 
+    public bool PassesWalls(Entity unit) =>
+        skipWallCheck || unit.physicsFactor.entityMoveType == EntityMoveType.eAir;
+
     /// <summary>The width of the dash's danger: its widest volume, or else the unit's body.</summary>
     public float GetWidth(float bodyRadius)
     {

@@ -17,8 +17,10 @@ public struct WallProbe(float radius, int layers)
 
     public float Radius { readonly get => Math.Max(field, Clearance); set; } = radius;
 
-    /// <summary>A probe for shots, which fly over water.</summary>
-    public static WallProbe ForShot(float radius) => new(radius, Layers.Mask("Wall"));
+    /// <summary>What stops a shot. It flies over water.</summary>
+    public static int ShotLayers => 1 << NameToLayer.Wall;
+
+    public static WallProbe ForShot(float radius) => new(radius, ShotLayers);
 
     /// <summary>Call it where the way starts. True when the ball touches a wall already.</summary>
     public bool StartsInWall(Vector3 position) => isThin = Physics.Touches(position, Radius, layers);

@@ -53,8 +53,8 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase, IWarnedStep, IC
         // A dash that does not bounce slips past corners, so only a wall before its middle is sure to stop it.
         var walls = new WallProbe(info.IsCushion ? user.radius : 0, BattleMap.wall_water_mask);
         int bounces = !info.IsCushion ? 0 : info.cushionCount == 0 ? int.MaxValue : info.cushionCount;
-        bool passesWalls = info.skipWallCheck || user.physicsFactor.entityMoveType == EntityMoveType.eAir;
-        return new(way, length, info.GetWidth(user.radius), walls, bounces, info.IsCushion || !passesWalls);
+        bool endsAtWall = info.IsCushion || !info.PassesWalls(user);
+        return new(way, length, info.GetWidth(user.radius), walls, bounces, endsAtWall);
     }
 
     (Vector3 direction, float speed) Plan(SkillUseData use)
