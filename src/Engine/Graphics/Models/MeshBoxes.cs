@@ -11,8 +11,10 @@ sealed class MeshBoxes
     /// <summary>Units of the cells into which the triangles are sorted. Each cell becomes a box.</summary>
     const float CellSize = 0.5f;
 
-    /// <summary>The boxes at rest, by the bones that they follow.</summary>
-    readonly Bounds[][] boxesByBone;
+    /// <summary>What follows one bone, at rest.</summary>
+    readonly record struct Limb(int Bone, Bounds Whole, Bounds[] Boxes);
+
+    readonly Limb[] limbs;
 
     public MeshBoxes(ModelMesh mesh)
     {
@@ -30,8 +32,12 @@ sealed class MeshBoxes
             ref var box = ref CollectionsMarshal.GetValueRefOrAddDefault(boxes, cell, out bool isKnown);
             box = isKnown ? box.With(triangle) : triangle;
         }
-        var byBone = boxes.ToLookup(box => box.Key.Bone, box => box.Value);
-        boxesByBone = [.. Enumerable.Range(0, SurfaceBuffer.MostBones).Select(bone => byBone[bone].ToArray())];
+        limbs =
+        [
+            .. from box in boxes
+               group box.Value by box.Key.Bone into limb
+               select new Limb(limb.Key, limb.Aggregate((all, box) => all.With(box)), [.. limb]),
+        ];
     }
 
     static int StrongestBone(in ModelVertex vertex) => (int)(vertex.Bones.Z < 0.5f ? vertex.Bones.Y : vertex.Bones.X);
@@ -39,17 +45,21 @@ sealed class MeshBoxes
     /// <param name="bones">How each bone has moved from its rest; empty for a model that nobody moves.</param>
     public bool Meets(in Ray ray, ReadOnlySpan<Matrix4x4> bones, in Matrix4x4 place)
     {
-        for (int bone = 0; bone < boxesByBone.Length; bone++)
+        if (!Matrix4x4.Invert(place, out var toModel)) return false;
+        var near = Moved(ray, toModel);
+        var perUnit = Bounds.PerUnit(near);
+        foreach (ref readonly var limb in limbs.AsSpan())
         {
-            if (boxesByBone[bone].Length == 0) continue;
-            var toWorld = bone < bones.Length ? bones[bone] * place : place;
-            if (!Matrix4x4.Invert(toWorld, out var toRest)) continue;
-            var resting = new Ray(
-                Vector3.Transform(ray.Origin, toRest), Vector3.TransformNormal(ray.Direction, toRest));
-            if (MeetsAny(boxesByBone[bone], resting)) return true;
+            var pose = limb.Bone < bones.Length ? bones[limb.Bone] : Matrix4x4.Identity;
+            if (!limb.Whole.Transformed(pose).Meets(near, perUnit, float.PositiveInfinity)) continue;
+            if (Matrix4x4.Invert(pose, out var toRest) && MeetsAny(limb.Boxes, Moved(near, toRest))) return true;
         }
         return false;
     }
+
+    /// <summary>The ray in another space, where its direction may have another length.</summary>
+    static Ray Moved(in Ray ray, in Matrix4x4 by) =>
+        new(Vector3.Transform(ray.Origin, by), Vector3.TransformNormal(ray.Direction, by));
 
     static bool MeetsAny(Bounds[] boxes, in Ray ray)
     {
