@@ -6,7 +6,7 @@ namespace Velmora.Ui.Tests;
 
 public class RedDotTests
 {
-    static readonly string[] things = ["bow", "bow2", "hat", "rune", "rune2", "relic", "ticket", "gold"];
+    static readonly string[] things = ["bow", "bow2", "hat", "rune", "rune2", "relic", "ticket", "gold", "chick", "owl"];
 
     static TableSet Tables()
     {
@@ -16,7 +16,11 @@ public class RedDotTests
                 Item(2, "eEquip", "eWeapon", "eQuessa", tier: 2),
                 Item(3, "eEquip", "eHelmet", tier: 1),
                 Item(4, "eRune"), Item(5, "eRune"), Item(6, "eRelic"), Item(7, "eComsumption"),
+                Item(9, "eEquip", "ePet", tier: 1), Item(10, "eEquip", "ePet", tier: 2),
                 Item(10002, "eResource"))
+            .With("PetInfo",
+                new { ID = 9, BaseStatRatio = 0.1, LevelStatRatio = 0.01 },
+                new { ID = 10, BaseStatRatio = 0.2, LevelStatRatio = 0.01 })
             .With("stat", [.. Stats(1, attack: 100), .. Stats(2, attack: 170), .. Stats(3, attack: 0)])
             .With("RuneInfo", new { ID = 4, RuneType = 1, Level = 1 }, new { ID = 5, RuneType = 1, Level = 2 })
             .Load();
@@ -62,6 +66,8 @@ public class RedDotTests
     [InlineData("bow+9@0 bow2", "Inventory", "")]
     [InlineData("bow bow2 bow+5", "Inventory", "eQuessa/EmptyEquipSlot EmptyEquipSlot/uid:2")]
     [InlineData("hat", "Inventory", "eCommon/EmptyEquipSlot EmptyEquipSlot/uid:1")]
+    [InlineData("chick+9@6 owl", "Inventory", "eCommon/EquipChangeRecommand EmptyEquipSlot/uid:2")]
+    [InlineData("chick+12@6 owl", "Inventory", "")]
     [InlineData("rune@100 rune2@101 rune@102 rune@103 rune@104", "Rune", "")]
     [InlineData("rune@100 rune@101 rune@102 rune@103 rune@104 rune2", "Rune", "EquipChangeRecommand/uid:6")]
     [InlineData("rune@100 rune2@101 rune2@102 rune2@103 rune rune rune", "Rune", "EmptyEquipSlot/104 Compose/uid:4")]

@@ -1,3 +1,4 @@
+using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Stage;
@@ -13,9 +14,13 @@ sealed class ArenaRules : IChecked
     readonly string path;
     readonly bool isForBoss;
     readonly List<PlannedWave> waves;
+    readonly ArenaSight sight;
 
-    ArenaRules(GameInfoManager tables, string path, bool isForBoss, Stage.Stage arena) =>
-        (this.tables, this.path, this.isForBoss, waves) = (tables, path, isForBoss, PlannedWave.AllOf(arena));
+    ArenaRules(GameInfoManager tables, string path, bool isForBoss, Stage.Stage arena)
+    {
+        (this.tables, this.path, this.isForBoss) = (tables, path, isForBoss);
+        (waves, sight) = (PlannedWave.AllOf(arena), new(arena));
+    }
 
     /// <summary>An arena, with the first row that names it.</summary>
     readonly record struct Use(string Table, long Row, string Path, bool IsForBoss);
@@ -47,6 +52,9 @@ sealed class ArenaRules : IChecked
         if (hasBoss && !isForBoss) yield return "it has a boss, but a common stage plays it";
         if (isForBoss && !hasBoss) yield return "a boss stage plays it, but it has no boss";
         if (!waves.Any(AlwaysDrops)) yield return "it may be won without a drop, and would then pay nothing";
+        foreach (var wave in waves)
+            if (wave.Foes.FirstOrDefault(IsLeftBehind) is { } foe)
+                wave.Tell($"{foe} never walks, and a hero who does not see it waits for nothing");
 
         var listed = Worlds.All.SelectMany(world => world.AllArenas.Where(arena => world.PathOf(arena) == path));
         foreach (var arena in listed)
@@ -57,6 +65,10 @@ sealed class ArenaRules : IChecked
         wave.Variants.Count > 0 && wave.Variants.All(foes => foes.Any(Drops));
 
     bool Drops(PlannedFoe foe) => tables.unitStat.FindByStringKey(foe.Name) is { dropGoldCount: >= 1 };
+
+    bool IsLeftBehind(PlannedFoe foe) =>
+        tables.unitStat.FindByStringKey(foe.Name) is { moveSpeed: <= -EntityStatManager.MOVE_SPEED_DIVIDE_FACTOR }
+        && !sight.AlwaysHoldsOneOf([foe]);
 
     /// <summary>
     /// What is wrong with an arena's foes: the balance counts on the same ones at every visit. Null when all is well.

@@ -24,17 +24,13 @@ sealed class ArenaCheck
         waves = PlannedWave.AllOf(stage);
     }
 
-    /// <summary>Where the hero may stand when a wave comes, from his start on, a unit apart.</summary>
-    IEnumerable<Vector3> WayToGate =>
-        Enumerable.Range(0, (int)(ground.FarEdge.Z - start.Z)).Select(step => start + step * Vector3.UnitZ);
-
     List<Velmora_Stage_Bounus_Collider> BonusSpots =>
         stage.Object.GetAllBelow<Velmora_Stage_Bounus_Collider>(inactiveToo: true);
 
     public IEnumerable<string> FindMistakes()
     {
         foreach (var wave in waves) CheckFoesOf(wave);
-        foreach (var wave in waves.Where(wave => wave.Group.showSpawnFx)) CheckSightOf(wave);
+        CheckSight();
         return [.. MistakesOfWays(), .. MistakesOfCounts(), .. MistakesOfBoss()];
     }
 
@@ -62,12 +58,11 @@ sealed class ArenaCheck
     /// <summary>
     /// Circles announce a wave. If the hero sees none of them, the arena looks deserted until the first foe has come.
     /// </summary>
-    void CheckSightOf(PlannedWave wave)
+    void CheckSight()
     {
-        var master = Assets.Load<SceneObject>(Velmora_SceneManager.BattleMaster);
-        if (master?.Get<Velmora_BattleScene>()?.flowCamera is not { } camera) return;
-        foreach (var foes in wave.Variants)
-            if (WayToGate.Any(hero => !foes.Exists(foe => camera.Shows(foe.Position, hero, stage.layout))))
+        var sight = new ArenaSight(stage);
+        foreach (var wave in waves.Where(wave => wave.Group.showSpawnFx))
+            foreach (var foes in wave.Variants.Where(foes => !sight.AlwaysHoldsOneOf(foes)))
                 wave.Tell($"{foes[0]} and all who come with it may appear out of the hero's sight");
     }
 
