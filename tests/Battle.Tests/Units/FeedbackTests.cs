@@ -139,6 +139,21 @@ public sealed class FeedbackTests : IDisposable
         Assert.Empty(Numbers.Active);
     }
 
+    // The number rises from above the foe's head: over a hero who stands behind it.
+    [Theory]
+    [InlineData(0, 2, true)]
+    [InlineData(3, 2, false)]
+    [InlineData(0, -2, false)]
+    public void The_hero_shows_through_a_number_that_lies_over_him(float x, float z, bool isOverHim)
+    {
+        arena.Hero(x: x, z: z).Passive();
+        arena.Dummy(z: 0).ChangeHP(-500, null);
+        arena.Play(0.3f);
+        float shown = Assert.Single(Numbers.Active).fade.Alpha;
+        if (isOverHim) Expect.Below(0.5f, shown);
+        else Assert.Equal(1, shown);
+    }
+
     [Fact]
     public void A_crowd_under_fire_makes_no_garbage_and_no_heap_of_numbers()
     {

@@ -38,6 +38,16 @@ public abstract partial class Entity
     /// <summary>The height at which the unit's head ends. Health bars and numbers stand above it.</summary>
     public float HeadHeight => boneTransform is { } model ? model.initLocalPos.Y + model.FigureHeight : fHeight;
 
+    /// <summary>The part of the camera's view in which the unit is seen, from 0 to 1.</summary>
+    /// <param name="ground">Units of ground beside and before its feet that belong to it.</param>
+    /// <param name="air">Units above its head that belong to it.</param>
+    public Rect PlaceInView(Camera camera, float ground, float air)
+    {
+        var low = Position - new Vector3(ground, 0, ground);
+        var high = Position + new Vector3(ground, HeadHeight + air, 0);
+        return Rect.Between(camera.WorldToView(low).AsVector2(), camera.WorldToView(high).AsVector2());
+    }
+
     public float entityScale { get; private set; } = 1;
 
     /// <summary>

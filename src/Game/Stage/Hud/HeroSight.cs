@@ -29,12 +29,11 @@ public sealed class HeroSight : UiComponent
     Rect FindHero()
     {
         if (BattleScene.Instance?.myUnit is not { IsOn: true } hero || Camera.Main is not { } camera) return default;
-        var low = hero.Position - new Vector3(ground, 0, ground);
-        var high = hero.Position + new Vector3(ground, hero.HeadHeight + bars, 0);
-        return Rect.Between(ToHud(camera.WorldToView(low)), ToHud(camera.WorldToView(high)));
+        var place = hero.PlaceInView(camera, ground, bars);
+        return Rect.Between(ToHud(place.Low), ToHud(place.High));
     }
 
-    Vector2 ToHud(Vector3 view) => Placement.Rect.Low + view.AsVector2() * Placement.Size;
+    Vector2 ToHud(Vector2 view) => Placement.Rect.Low + view * Placement.Size;
 
     Rect PlaceOf(SeeThroughGroup part)
     {

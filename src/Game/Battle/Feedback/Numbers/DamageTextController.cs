@@ -119,6 +119,10 @@ public sealed class DamageTextController : Component
         CoverViewOf(camera);
         var numbers = CollectionsMarshal.AsSpan(active);
         for (int i = numbers.Length - 1; i >= 0; i--) numbers[i].Place(camera, canvas.Size, numbers[(i + 1)..]);
+
+        if (BattleScene.Instance?.myUnit is not { IsDead: false } hero) return;
+        var heroPlace = hero.PlaceInView(camera, hero.radius, air: 0);
+        foreach (var number in numbers) number.LetThrough(heroPlace, canvas.Size);
     }
 
     void CoverViewOf(Camera camera)

@@ -28,6 +28,9 @@ public sealed class DamageTextParent : Component
     /// <summary>The number's opacity, over its life from 0 to 1.</summary>
     [Authored] public Curve opacity = new(1);
 
+    /// <summary>The factor of the number's opacity while it lies over the hero.</summary>
+    [Authored] public float opacityOverHero = 0.3f;
+
     /// <summary>The point in the world from which the number drifts away.</summary>
     Vector3 anchor;
     float sideways, pushed;
@@ -84,8 +87,8 @@ public sealed class DamageTextParent : Component
         float scale = Look.size * size.At(Life);
         halfRoom = letterRoom * new Vector2(letterCount, 1) * (damageText.FontSize * Math.Max(scale, Look.size) / 2);
 
-        var seen = camera.WorldToView(anchor);
-        place = (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * canvasSize;
+        var seen = camera.WorldToView(anchor).AsVector2();
+        place = OnCanvas(seen, canvasSize);
         place += new Vector2(sideways, Direction * (halfRoom.Y + way.At(Life) + pushed));
 
         // At the edge of the screen the number moves inward, rather than being cut off.
@@ -99,6 +102,17 @@ public sealed class DamageTextParent : Component
         Placement.LocalPosition = new(place, 0);
         Placement.LocalScale = new(scale);
         fade.Alpha = IsOver ? 0 : opacity.At(Life);
+    }
+
+    static Vector2 OnCanvas(Vector2 view, Vector2 canvasSize) => (view - new Vector2(0.5f)) * canvasSize;
+
+    /// <summary>Keeps the hero in sight: the farther the number lies over him, the more he shows through.</summary>
+    /// <param name="hero">His place in the camera's view.</param>
+    public void LetThrough(Rect hero, Vector2 canvasSize)
+    {
+        var apart = Vector2.Abs(place - OnCanvas(hero.Centre, canvasSize));
+        var overlap = halfRoom + hero.Size * canvasSize / 2 - apart;
+        fade.Alpha *= 1f.Toward(opacityOverHero, Math.Min(overlap.X, overlap.Y) / halfRoom.Y);
     }
 
     bool MakeWayFor(DamageTextParent other)
