@@ -46,7 +46,7 @@ public sealed class RunTests : IDisposable
         }
 
         var arenas = Velmora_SceneManager.Instance.PlayedArenas;
-        Assert.All(arenas.Zip(arenas.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(arenas, (arena, i) => Assert.DoesNotContain(arena, arenas.Skip(i + 1).Take(2)));
 
         player.UntilAnswered();
         var gains = Sums(Game.data.inventory.items)

@@ -23,7 +23,7 @@ public sealed partial class Velmora_StageSelect
         return isRebuilt ? run.lastStageName.Replace(OldThirdWorld, NewThirdWorld) : run.lastStageName;
     }
 
-    /// <summary>Draws an arena. None comes twice in a run while there is a new one, and none twice in a row.</summary>
+    /// <summary>Draws an arena: one that is new to the run or, without any, the one that was played longest ago.</summary>
     static string? DrawArena(StagePlayData run)
     {
         if (run.GetCurrentStageInfo() is not { } row) return null;
@@ -31,8 +31,13 @@ public sealed partial class Velmora_StageSelect
             .GetBestClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
         if (row.StageType == EStageType.eBoss) return row.GetScenePath(cleared, run.historyData.listClearBossStage);
 
-        var played = Velmora_SceneManager.Instance.PlayedArenas;
-        string? arena = row.GetScenePath(cleared, played);
-        return played is [.., var last] && arena == last ? row.GetScenePath(cleared, [last]) : arena;
+        var avoided = Velmora_SceneManager.Instance.PlayedArenas.ToList();
+        string? arena = row.GetScenePath(cleared, avoided);
+        while (arena is not null && avoided.Contains(arena))
+        {
+            avoided.RemoveAt(0);
+            arena = row.GetScenePath(cleared, avoided);
+        }
+        return arena;
     }
 }
