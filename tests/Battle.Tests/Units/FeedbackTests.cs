@@ -1,3 +1,5 @@
+using Velmora.Practice;
+
 namespace Velmora.Battle.Tests;
 
 public sealed class FeedbackTests : IDisposable
@@ -185,6 +187,24 @@ public sealed class FeedbackTests : IDisposable
 
         arena.Play(1);
         Assert.Empty(FXHandler.activeFX);
+    }
+
+    [Theory]
+    [InlineData("ability_thorns")]
+    [InlineData("gear_thorn_armor")]
+    public void Thorns_round_a_boss_are_no_larger_than_round_a_goblin(string ability)
+    {
+        var hero = arena.Hero().Passive();
+        BattleRange.Give(hero, BattleRange.FindAbility(ability), level: 1);
+        Assert.Equal(SizeRound("monster_goblin"), SizeRound("captain_goblin"));
+
+        float SizeRound(string foe)
+        {
+            arena.Foe(foe).Passive().Strike(hero);
+            float size = FXHandler.activeFX.Single(effect => effect.Name == "Spikes").Placement.EffectiveScale.X;
+            arena.Play(1);
+            return size;
+        }
     }
 
     static void DrawTrail(Entity unit, TimeScript_Trail step)
