@@ -69,6 +69,18 @@ public class WalkTests
         arena.PlayUntil(() => hero.Lost() > 0, atMost: 8);
     }
 
+    // At the side fence, and in a nook between log and fence, where a boar is too wide to follow him.
+    [Theory]
+    [InlineData("forest_small", 5.1f, 0, 4.95f, 5)]
+    [InlineData("forest_middle_c", -4.5f, -5, 0.5f, -9)]
+    public void A_charge_gets_at_a_hero_who_stands_at_a_wall(string stage, float heroX, float heroZ, float x, float z)
+    {
+        using var arena = new Arena(stage: stage);
+        var hero = arena.Hero(x: heroX, z: heroZ).Passive();
+        arena.Foe("monster_boar", x, z);
+        arena.PlayUntil(() => hero.Lost() > 0, atMost: 8);
+    }
+
     [Fact]
     public void A_plant_that_can_not_walk_shoots_at_the_fence()
     {
