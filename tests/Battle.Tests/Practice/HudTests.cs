@@ -1,3 +1,4 @@
+using Velmora.Practice;
 using Velmora.Stage;
 
 namespace Velmora.Battle.Tests;
@@ -118,5 +119,18 @@ public class HudTests
 
         arena.PlayUntil(() => line.systemMsg.Content != $"{first}");
         Assert.Equal($"{urgent}", line.systemMsg.Content);
+    }
+
+    [Theory]
+    [InlineData("beginners_luck")]
+    [InlineData("second_wind")]
+    public void The_player_is_told_why_his_hero_gets_up_again(string ability)
+    {
+        using var arena = new Arena();
+        var hero = arena.Hero().Passive();
+        BattleRange.Give(hero, BattleRange.FindAbility(ability));
+        arena.Foe().Passive().Strike(hero, atk: 1000);
+        Assert.False(hero.IsDead);
+        arena.PlayUntil(() => !Scenes.Find<Velmora_HUD_SystemMessage>()!.IsIdle, atMost: 1);
     }
 }
