@@ -123,6 +123,19 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
+    public void A_banner_is_see_through_while_the_hero_is_behind_it()
+    {
+        var hero = arena.Hero(z: 0.8f).Passive();
+        var banner = FXHandler.CreateInstance(Assets.Load<SceneObject>("effect/Props/Banner"), Vector3.Zero, 1.4f)!;
+        arena.Play(1);
+        Expect.Below(1, banner.Object.Get<SeeThrough>()!.Shown);
+
+        hero.Position = new(0, 0, -1);
+        arena.Play(1);
+        Assert.Equal(1, banner.Object.Get<SeeThrough>()!.Shown);
+    }
+
+    [Fact]
     public void Numbers_of_a_volley_add_up_by_their_kind_unless_the_option_is_off()
     {
         var foe = arena.Dummy();

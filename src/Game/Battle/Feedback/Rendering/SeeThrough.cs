@@ -1,12 +1,12 @@
 namespace Velmora.Battle;
 
-/// <summary>On a large unit's model: it turns see-through while it stands between the camera and the hero.</summary>
+/// <summary>On a large model: it turns see-through while it stands between the camera and the hero.</summary>
 public sealed class SeeThrough : Component
 {
-    /// <summary>The unit's opacity while it hides the hero; 1 = solid.</summary>
+    /// <summary>The model's opacity while it hides the hero; 1 = solid.</summary>
     [Authored] public float opacity = 0.6f;
 
-    /// <summary>Seconds that the unit takes to turn from solid to see-through.</summary>
+    /// <summary>Seconds that the model takes to turn from solid to see-through.</summary>
     [Authored] public float fadeTime = 0.15f;
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed class SeeThrough : Component
 
     List<ModelRenderer> renderers = [];
 
-    /// <summary>The unit's opacity at this moment.</summary>
+    /// <summary>The model's opacity at this moment.</summary>
     public float Shown { get; private set; } = 1;
 
     protected override void OnCreated()
