@@ -159,6 +159,22 @@ public class ResultTests
     }
 
     [Fact]
+    public void A_bar_counts_as_fast_at_any_frame_rate()
+    {
+        using var player = new Runner();
+        var bar = UISystem.Instance.Show<UIPopup_BattleResult>()!.expAccount;
+        Assert.Equal(SecondsAt(120), SecondsAt(20), 0.2f);
+
+        float SecondsAt(int framesASecond)
+        {
+            int frames = 0;
+            bar.StarExpAnim(EHeroType.eAccount, 0, 3000);
+            for (; !bar.IsComplete; frames++) Runtime.Step(1f / framesASecond);
+            return (float)frames / framesASecond;
+        }
+    }
+
+    [Fact]
     public void The_win_canvas_waits_at_each_level_gained()
     {
         using var player = new Runner();

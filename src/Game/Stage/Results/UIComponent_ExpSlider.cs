@@ -8,10 +8,10 @@ namespace Velmora.Stage;
 public sealed class UIComponent_ExpSlider : UiComponent
 {
     /// <summary>
-    /// How fast the count goes on: in each frame by this part of
-    /// the way behind it, and at least by this much experience.
+    /// How fast the count goes on: in each second by this many
+    /// times the way behind it, and at least by this much experience.
     /// </summary>
-    const double Acceleration = 0.02, SmallestStep = 10;
+    const double Acceleration = 1.2, SlowestPace = 600;
 
     /// <summary>The mark that is shown when the count has ended on a higher level.</summary>
     [Authored] public SceneObject levelupText = null!;
@@ -108,7 +108,7 @@ public sealed class UIComponent_ExpSlider : UiComponent
         for (double shown = oldExp; (long)shown != newExp;)
         {
             yield return null;
-            shown += Math.Max(SmallestStep, (shown - oldExp) * Acceleration);
+            shown += Clock.UnscaledFrameTime * Math.Max(SlowestPace, (shown - oldExp) * Acceleration);
             if (shown > newExp || SkipSequence) shown = newExp;
             int before = shownLevel;
             Show((long)shown);
