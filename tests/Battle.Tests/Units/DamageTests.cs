@@ -103,8 +103,10 @@ public class DamageTests
         Assert.Equal(1, hero.timeScale);
     }
 
-    [Fact]
-    public void A_repeated_hit_spares_the_hero_once_and_leaves_a_lasting_volume_harmful()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.25f)]
+    public void A_repeated_hit_spares_the_hero_once_and_leaves_a_lasting_volume_harmful(float timeFactor)
     {
         using var arena = new Arena();
         var hero = arena.Hero().Passive();
@@ -115,7 +117,8 @@ public class DamageTests
         skill.skill.fHitIgnoreTime = 0.5f;
 
         dummy.Use(skill, hero);
-        arena.Play(2);
+        Clock.TimeFactor = timeFactor;
+        arena.Play(2 / timeFactor);
 
         Assert.Equal(3, hero.battleRecord.damageCount);
     }

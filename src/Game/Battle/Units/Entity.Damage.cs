@@ -111,8 +111,8 @@ public abstract partial class Entity
     {
         if (!HasController || use.skill is not { fHitIgnoreTime: > 0 } skill) return true;
         ref var last = ref CollectionsMarshal.GetValueRefOrAddDefault(lstHistory, use.activatorEntity.uid, out _);
-        if (last.skill == skill && Clock.RealTime < last.lastTime + skill.fHitIgnoreTime) return false;
-        last = new(skill, Clock.RealTime);
+        if (last.skill == skill && Clock.GameTime < last.lastTime + skill.fHitIgnoreTime) return false;
+        last = new(skill, Clock.GameTime);
         return true;
     }
 

@@ -48,7 +48,10 @@ public sealed class SkillInfo : IChecked
     /// <summary>The skill is refused when it finds no target. If not, it then takes the aim itself as target.</summary>
     [Authored] public bool needTarget = true;
 
-    /// <summary>Real seconds in which this skill, used by the same unit, hurts a hero only once.</summary>
+    /// <summary>
+    /// Seconds in which this skill, used by the same unit, hurts a hero only once. They last longer in slow motion,
+    /// as the skill does.
+    /// </summary>
     [Authored] public float fHitIgnoreTime;
 
     /// <summary>The skill hurts nobody, so a monster does not flush red as it begins.</summary>
