@@ -103,6 +103,6 @@ static class Monsters
 
         Abilities.Add(to, Abilities.New(600, "ForceRevival", EHeroType.eAccount, "beginners_luck"),
             ("Beginner's Luck", "초심자의 행운"),
-            ("Your very first fall does not count.", "맨 처음 쓰러지는 건 없던 일로 해 드려요."));
+            ("First trip, free fall. Next time, step aside!", "첫 모험이라 봐 드려요. 다음엔 옆으로 피하세요!"));
     }
 }
