@@ -6,8 +6,9 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class GoalField(WalkGrid grid)
 {
-    /// <summary>How many other cells a cell beside a wall costs.</summary>
-    const float WallCost = 2.5f;
+    /// <summary>How many other cells a cell beside a wall costs, and one in a narrow gap.</summary>
+    const float WallCost = 2.5f, GapCost = 20;
+
     const float Diagonal = 1.41421356f;
 
     /// <summary>The search's data of one cell; valid only when it is from the present search.</summary>
@@ -49,7 +50,7 @@ sealed class GoalField(WalkGrid grid)
     void SpreadFrom(int cell)
     {
         notes[cell].IsDone = true;
-        float step = grid.Room(cell) == 1 ? WallCost : 1;
+        float step = grid.Room(cell) switch { 1 => GapCost, 2 => WallCost, _ => 1 };
         int row = grid.Width;
         bool left = Side(-1), right = Side(1), near = Side(-row), far = Side(row);
 

@@ -11,8 +11,8 @@ sealed class WalkGrid
     const float Headroom = 5;
 
     /// <summary>
-    /// How free each cell is: 0 = blocked, 1 = free, 2 = free all
-    /// around. Paths keep a cell off the walls where they can.
+    /// How free each cell is: 0 = blocked, 1 = a gap too narrow for wide walkers, 2 = free, 3 = free all around.
+    /// Paths keep a cell off the walls where they can, and go round gaps.
     /// </summary>
     readonly byte[] room;
 
@@ -35,8 +35,10 @@ sealed class WalkGrid
         room = new byte[Width * depth];
         region = new int[Width * depth];
 
-        foreach (int cell in Inner()) if (IsFree(cell, area, blockingLayers)) room[cell] = 1;
-        foreach (int cell in Inner().Where(IsFreeAround).ToArray()) room[cell] = 2;
+        foreach (int cell in Inner()) if (IsFree(cell, area, blockingLayers)) room[cell] = 2;
+        int[] gaps = [.. Inner().Where(IsGap)], open = [.. Inner().Where(IsFreeAround)];
+        foreach (int cell in gaps) room[cell] = 1;
+        foreach (int cell in open) room[cell] = 3;
         int regions = 0;
         foreach (int cell in Inner()) if (room[cell] > 0 && region[cell] == 0) Spread(cell, ++regions);
     }
@@ -59,6 +61,11 @@ sealed class WalkGrid
         var column = new Solid(centre, new(half, 0, 0), new(0, down, 0), new(0, 0, half), 0);
         return !Physics.Touches(column, blockingLayers);
     }
+
+    /// <summary>Whether the free cell lies between two blocked ones.</summary>
+    bool IsGap(int cell) =>
+        room[cell] > 0
+        && (room[cell - 1] + room[cell + 1] == 0 || room[cell - Width] + room[cell + Width] == 0);
 
     bool IsFreeAround(int cell)
     {

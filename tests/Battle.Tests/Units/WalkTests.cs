@@ -42,11 +42,13 @@ public class WalkTests
         }
     }
 
-    // Past a pond that lies less than a shoulder's width off the straight way, round a log, and round a stone.
+    // Past a pond that lies less than a shoulder's width off the straight way, round a
+    // log, round a stone, and round a pond that leaves too narrow a gap at the fence.
     [Theory]
     [InlineData("forest_big_c", "monster_heavy", -5.0840693f, -7.469987f, -4.977988f, 12.07852f)]
     [InlineData("forest_middle_c", "monster_goblin", -4.42f, -6.53f, -2.45f, 1.28f)]
     [InlineData("ruins_middle", "monster_heavy", -5.18f, -1.32f, -2.27f, -10.75f)]
+    [InlineData("marsh_middle_b", "monster_heavy", 4.68f, -3.03f, 5.08f, -6.78f)]
     public void A_foe_finds_its_way_to_a_hero_who_waits(
         string stage, string name, float x, float z, float heroX, float heroZ)
     {
