@@ -112,6 +112,15 @@ public class SteeringTests
         hand.Arena.PlayUntil(() => foe.Lost() > 0, atMost: 4);
         Assert.Equal([3], hand.Used.Select(use => use.Slot));
 
+        // A cutscene takes the controls away, and the hero waits as well.
+        hand.Controller.IsEnableControll = false;
+        hand.Arena.Play(0.1f);
+        Assert.False(hand.Hero.skillManager.autoSkill);
+        Assert.Equal(0, hand.Hero.statManager.forceAggroDistance);
+        hand.Controller.IsEnableControll = true;
+        hand.Arena.Play(0.1f);
+        Assert.True(hand.Hero.skillManager.autoSkill);
+
         hand.Press(Key.S);
         Assert.False(hand.Hero.skillManager.autoSkill);
         Assert.Equal(0, hand.Hero.statManager.forceAggroDistance);

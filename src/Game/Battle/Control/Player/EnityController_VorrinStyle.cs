@@ -113,9 +113,11 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
     {
         // Nothing would end the slow motion any more once the hero is down or touches are switched off.
         if (!orders.IsHeroAlive || !Gestures.Enabled) LetGo();
+
+        // A player without controls has not left them alone: auto play waits for them, too.
+        autoPlay.UpdateInfiniteDungeonMove(IsEnableControll ? uses.SecondsSinceInput : 0, widgets.IsStickShown);
         if (!IsEnableControll || widgets.Stick is not { } widget) return;
 
-        autoPlay.UpdateInfiniteDungeonMove(uses.SecondsSinceInput, widgets.IsStickShown);
         bool isSteered = !AutoPlay.IsEndlessBattle && uses.IsAllowed(EControl.eMove);
         widget.Show(IsSkillReady, chargedSkill._GetChargeRate(), mayShowGuide: isSteered);
     }
