@@ -45,10 +45,10 @@ static class Heroes
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
         new()
         {
-            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 190, def_p = 0.1f, def_m = 0.1f,
+            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 196, def_p = 0.1f, def_m = 0.1f,
             critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 280,
         },
-        new() { hp = 125, atk_p = 8.5f },
+        new() { hp = 125, atk_p = 8.8f },
         ("Ironveil", "아이언베일"),
         ("A walking castle with a soft spot for ducklings. He stands where it hurts, and it mostly hurts the others.",
          "아기 오리만 보면 마음이 약해지는, 걸어 다니는 성. 아픈 자리에 대신 서 주는데, 아픈 건 대개 상대편이에요."),

@@ -85,13 +85,13 @@ static class Worlds
                 new("Boss_Sphinx", ("boss_sphinx", 1), ("monster_summoner", 2)),
             ],
             [
-                new(("Mind the Holes", "구멍 조심"), 10.2f, 48.3f, "Boss_Cellar_Jack"),
-                new(("Rent Is Due", "월세 내는 날"), 12.7f, 50.9f, "Boss_Landlord"),
-                new(("The Loose Pillar", "흔들리는 기둥"), 14.9f, 53.6f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 16.9f, 54.1f, "Boss_Sphinx"),
-                new(("The Long Stairs", "끝없는 계단"), 20.8f, 55.4f, "Boss_Landlord"),
-                new(("Market Day", "장날"), 23.3f, 56.2f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 25.4f, 56.6f, "Boss_Sphinx"),
+                new(("Mind the Holes", "구멍 조심"), 11, 48.3f, "Boss_Cellar_Jack"),
+                new(("Rent Is Due", "월세 내는 날"), 13.7f, 50.9f, "Boss_Landlord"),
+                new(("The Loose Pillar", "흔들리는 기둥"), 16.1f, 53.6f, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("Riddle One", "첫 번째 수수께끼"), 18.3f, 54.1f, "Boss_Sphinx"),
+                new(("The Long Stairs", "끝없는 계단"), 22.5f, 55.4f, "Boss_Landlord"),
+                new(("Market Day", "장날"), 25.2f, 56.2f, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("The Last Riddle", "마지막 수수께끼"), 27.4f, 56.6f, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -114,11 +114,11 @@ static class Worlds
                 new("Boss_Queen_Gloop", ("boss_frogqueen", 1), ("monster_slime", 6)),
             ],
             [
-                new(("Thin Ice", "살얼음판"), 25.4f, 55.5f, "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), 28, 55.8f, "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), 29.5f, 56.2f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 31.8f, 56.5f, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 32.8f, 56.7f, "Boss_Queen_Gloop"),
+                new(("Thin Ice", "살얼음판"), 25.9f, 55.5f, "Boss_Lady_Lampshade"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 28.6f, 55.8f, "Boss_Madam_Hush"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 30.1f, 56.2f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 32.4f, 56.5f, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 34.8f, 56.7f, "Boss_Queen_Gloop"),
             ]),
     ];
 
