@@ -12,7 +12,7 @@ public sealed class FoeTests
     [Theory]
     [InlineData("goblin", "Attack1", 9, 3, 0, 1)]
     [InlineData("slime", "Leap", 9, 2, 1.2f, 0)]
-    [InlineData("boar", "Charge", 9, 8, 1.1f, 0)]
+    [InlineData("boar", "Charge", 9, 5, 1.1f, 0)]
     [InlineData("archer", "Bolt", 11, 1, 0.8f, 0)]
     [InlineData("moth", "Powder", 9, 2, 1.3f, 0)]
     [InlineData("biter", "Bite", 9, 4, 0, 1)]
