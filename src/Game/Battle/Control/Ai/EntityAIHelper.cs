@@ -21,7 +21,7 @@ public static class EntityAIHelper
             if (IsBelowObstacle(owner)) return SkillExcuteFailReason.TooFar;
             if (!WayToTarget.LeadsRoundWall(skill, owner, target))
                 return owner.skillManager.ExcuteSkill(asset, target, aim);
-            owner.moveBehaviour.MoveTo(EMoveType.eSkillMove, target.Position, asset);
+            owner.moveBehaviour.MoveTo(EMoveType.eSkillMove, target.Position);
             return SkillExcuteFailReason.TooFar;
         }
 
