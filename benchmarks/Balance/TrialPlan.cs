@@ -20,8 +20,8 @@ static class TrialPlan
     /// </summary>
     static readonly (BotKind Bot, int First, int Later, int Grown, int Hard, int Boss)[] runs =
     [
-        (BotKind.Standing, 100, 128, 64, 0, 136),
-        (BotKind.Walking, 100, 256, 128, 68, 136),
+        (BotKind.Standing, 100, 128, 128, 0, 136),
+        (BotKind.Walking, 100, 256, 128, 136, 136),
         (BotKind.Dodging, 100, 768, 128, 136, 136),
         (BotKind.Perfect, 0, 0, 0, 0, 680),
     ];
