@@ -204,6 +204,7 @@ class Visitor : IDisposable
         {
             UIMessageBox_OK notice => notice.textDesc.Content,
             UIMessageBox_YesNo question => question.textDesc.Content,
+            UIMessageBox_ItemSlotGrid_YesNo rewards => rewards.textDesc.Content,
             var other => throw new InvalidOperationException($"{other!.Name} is no plain message box"),
         };
     }

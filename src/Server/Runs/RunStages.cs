@@ -9,8 +9,8 @@ static class RunStages
         var sent = ask.stagePlayData;
         Refusal.Unless(run.IsValid(), No.Gone);
         Refusal.Unless(sent.startData.StartTime == run.startData.StartTime, No.Gone);
-        // A report that is one stage behind is a repetition: its answer was lost, or the hero has met the devil since.
-        if (sent.stage == run.stage - 1) KeepBargain(run, sent);
+        // A report that is one stage behind is a repetition: its answer was lost, or the hero has gained something since.
+        if (sent.stage == run.stage - 1) KeepGains(run, sent);
         else
         {
             Refusal.Unless(sent.stage == run.stage);
@@ -22,12 +22,21 @@ static class RunStages
     }
 
     /// <summary>
-    /// Stores the devil's bargain with the new stage, for a continued run. That stage's own report brings it again.
+    /// Stores with the new stage what the hero has gained since he won the one before, for a continued run: cards, gifts
+    /// and bargains. The new stage's own report brings their abilities again.
     /// </summary>
-    static void KeepBargain(StagePlayData run, StagePlayData sent)
+    static void KeepGains(StagePlayData run, StagePlayData sent)
     {
-        run.KeepAbilitiesOf(sent);
+        run.KeepGainsOf(sent);
         KeepPossible(run, run.stageData.newAbility, usedUp: []);
+        SetHealthAndMana(run, sent.stageData.charHP, sent.stageData.charMP);
+    }
+
+    /// <summary>Nobody begins a stage dead.</summary>
+    static void SetHealthAndMana(StagePlayData run, float health, float mana)
+    {
+        run.stageData.charHP = Math.Max(1, health);
+        run.stageData.charMP = Math.Max(0, mana);
     }
 
     static void GoOn(StagePlayData run, StagePlayData sent)
@@ -36,11 +45,10 @@ static class RunStages
             run.historyData.listClearBossStage.Add(sent.lastStageName);
         run.stage++;
         run.lastStageName = "";
-        run.stageData = new()
-        {
-            charHP = Math.Max(1, run.historyData.charHP), charMP = Math.Max(0, run.historyData.charMP),
-            rogueLikeLevel = run.historyData.rogueLikeLevel,
-        };
+        run.stageData = new() { rogueLikeLevel = run.historyData.rogueLikeLevel };
+        SetHealthAndMana(run, run.historyData.charHP, run.historyData.charMP);
+        run.levelChoices.CatchUpWith(sent.levelChoices);
+        run.angelChoices.CatchUpWith(sent.angelChoices);
         // The random streams restart whenever a run is loaded, so the old seeds would repeat the drops.
         run.ResetRandom();
     }
@@ -85,6 +93,7 @@ static class RunStages
         if (!my.Run.IsValid()) return;
         my.Run.stageData.charHP = 0;
         my.Run.stageData.charMP = 0;
+        my.Run.stageData.hasFallen = true;
         my.Keep(my.Run);
     }
 
@@ -97,7 +106,7 @@ static class RunStages
         else if (ask.showAds) Refusal.Unless(my.Options.Ads);
         else my.Take(ItemInfoManager.ITEMID_CASH, ItemInfoManager.REVIVAL_GEM_COUNT);
         my.Run.historyData.remainGemRevival = false;
-        my.Run.stageData.charHP = NewRun.FullHealth;
+        StandUp(my.Run);
         my.Keep(my.Run, isTold: true);
     }
 
@@ -122,6 +131,13 @@ static class RunStages
         history.listPlayChar.Add(history.listReserveChar[0]);
         history.listReserveChar.RemoveAt(0);
         history.uidChar = history.listReserveChar[0];
+        StandUp(run);
+    }
+
+    /// <summary>The hero of the run stands there with full health, be it the fallen one or the next.</summary>
+    static void StandUp(StagePlayData run)
+    {
         run.stageData.charHP = NewRun.FullHealth;
+        run.stageData.hasFallen = false;
     }
 }

@@ -40,13 +40,15 @@ public sealed class ArenaTests : IDisposable
     {
         foreach (string path in All())
         {
+            Run.stage = 1;      // each win leads the run on
             player.Visit(path);
+            var won = Run.stageData;
 
             Play(until: () => Runner.Scene.battleState != BattleState.ePlayGame, path);
 
             Assert.Equal(BattleState.eWin, Runner.Scene.battleState);
             var waves = Here.spawnManager.Waves;
-            Assert.InRange(Run.stageData.killCount, waves.Sum(wave => wave.spawnedUnits.Count), 21);
+            Assert.InRange(won.killCount, waves.Sum(wave => wave.spawnedUnits.Count), 21);
             Assert.Equal(path.Contains("/Boss_") || path.Contains("/Yard_"), Here.spawnManager.IsBossStage);
         }
     }

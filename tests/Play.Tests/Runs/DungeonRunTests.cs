@@ -32,10 +32,10 @@ public sealed class DungeonRunTests : IDisposable
         Assert.Equal(1, Owned(Dungeon(ELITE).TicketID));
 
         player.PlayTo(5);
-        player.ClearField();
 
         // No card is offered after the last fight.
         Runner.Scene.levelupCount++;
+        player.ClearField();
         player.Until(() => !Run.IsValid());
         BackInTheLobby();
         Expect.Above(0, Character(eIronveil).CharacterExp);

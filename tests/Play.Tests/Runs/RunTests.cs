@@ -176,7 +176,7 @@ public sealed class RunTests : IDisposable
     {
         if (isEnd) JumpToBoss();
         ClientSession.Instance.SendPacket<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ(), _ => { });
-        player.WinStage();
+        player.ClearField();
         foreach (string button in new[] { "btnOK", "btnYes", "btnOK", "btnNo" }) player.Press(button);
 
         // The lobby offers to go on with the run; the player has had enough.
@@ -192,7 +192,7 @@ public sealed class RunTests : IDisposable
     {
         JumpToBoss();
         ClientSession.Instance.SendPacket<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ(), _ => { });
-        player.WinStage();
+        player.ClearField();
         player.Press("btnOK");
         player.Until(() => player.Find("btnNo") is not null);
         ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
@@ -224,7 +224,7 @@ public sealed class RunTests : IDisposable
 
     [Theory]
     [InlineData("in the fight", 2)]
-    [InlineData("over the cards", 2)]
+    [InlineData("over the cards", 3)]
     [InlineData("at the open gate", 3)]
     public void A_run_goes_on_at_the_next_start_with_all_that_its_finished_stages_gave(string moment, int stage)
     {
@@ -239,12 +239,13 @@ public sealed class RunTests : IDisposable
             player.Until(() => Run.stage == stage);
         }
         var history = Run.historyData;
+        var abilities = Run.GetAbilityID(includeItemAbility: false);
 
         Continue();
         Assert.Equal(stage, Run.stage);
         Assert.Equal(history.earningGold, Run.earningGold);
         Assert.Equal(history.rogueLikeExp, Run.rogueLikeExp);
-        Assert.Equal(history.abilityIDs, Run.GetAbilityID(includeItemAbility: false));
+        Assert.Equal(abilities, Run.GetAbilityID(includeItemAbility: false));
         Assert.Equal(history.charHP, Hero.statManager.hp, tolerance: 0.02 * history.charHP);
         player.PlayTo(stage + 1);
         player.AssertAccountEqualsFreshSignIn();

@@ -25,11 +25,21 @@ public abstract partial class Entity
         return null;
     }
 
+    bool IsFoe => team != PLAYER_TEAM_NUMBER && entityType == EntityType.eUnit;
+
     /// <summary>Whether an enemy of the player is still in the scene, if only to finish dying.</summary>
     public static bool HasActiveMonsters()
     {
         foreach (var unit in activeEntities)
-            if (unit.team != PLAYER_TEAM_NUMBER && unit.entityType == EntityType.eUnit) return true;
+            if (unit.IsFoe) return true;
+        return false;
+    }
+
+    /// <summary>Whether an enemy of the player is still alive.</summary>
+    public static bool HasLivingMonsters()
+    {
+        foreach (var unit in activeEntities)
+            if (unit.IsFoe && !unit.IsDead) return true;
         return false;
     }
 

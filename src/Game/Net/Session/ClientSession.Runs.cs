@@ -33,8 +33,10 @@ public sealed partial class ClientSession
         Scenes.Load("Velmora_StageLoading");
     }
 
-    public void Send_NEXT_STAGE_REQ(StagePlayData playData, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
-        SendPacket<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = playData }, onRecieve, onFail);
+    public void Send_NEXT_STAGE_REQ(
+        StagePlayData playData, Action<BaseACK>? onRecieve = null, Action? onFail = null,
+        Action<string>? onRefused = null) =>
+        SendPacket<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = playData }, onRecieve, onFail, onRefused);
 
     public void Send_DIE_NOT()
     {
@@ -87,10 +89,11 @@ public sealed partial class ClientSession
     }
 
     public void Send_END_GAME_REQ(
-        StagePlayData playData, EGameEndReason reason, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+        StagePlayData playData, EGameEndReason reason, Action<BaseACK>? onRecieve = null, Action? onFail = null,
+        Action<string>? onRefused = null)
     {
         Velmora_Analytics.WorldDungeonFirstEnd();
-        Send(new END_GAME_REQ { stagePlayData = playData, endReason = reason }, onRecieve, onFail);
+        Send(new END_GAME_REQ { stagePlayData = playData, endReason = reason }, onRecieve, onFail, onRefused);
     }
 
     public void Send_BATTLE_END_CARD_SELECT_REQ(

@@ -61,7 +61,7 @@ public sealed partial class Velmora_AbilitySelect
 
         // The angel shows only the outer cards. Her gift is the last one, even in a short offer.
         Deal(offer, selectionsID is [var first, .., var last] ? [first, null, last] : [.. selectionsID]);
-        angelPortrait.Active = Stage.Current?.angelCamera is null;
+        angelPortrait.Active = Stage.Current?.angelCamera is not { IsOn: true };
         text_AngelComment.SetKey($"UI_천사멘트_{Chance.Between(0, AngelComments)}");
         animatorShowAbility.Play("Show_Select_Ability_Angel");
     }
@@ -92,7 +92,7 @@ public sealed partial class Velmora_AbilitySelect
         lastAbilityPoint = -1;
         ShowPoints();
 
-        // The panel closes a little later: the caller is still setting up what its callbacks undo.
+        // The panel closes a frame later: the caller is still setting up what its callbacks undo.
         if (dealt.Count == 0) Decide(secondsToClose: 0);
     }
 

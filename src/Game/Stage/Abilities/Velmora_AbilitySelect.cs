@@ -24,7 +24,9 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
     [Authored] public Button btnOK = null!, btnCancel = null!, btnClose = null!;
     [Authored] public Animator animatorShowAbility = null!;
 
-    /// <summary>Called once, when a card was taken or none could be. Set it before <see cref="Show"/>.</summary>
+    /// <summary>
+    /// Called once, as soon as a card is taken or none can be: the panel is still open. Set it before <see cref="Show"/>.
+    /// </summary>
     public Action? onOnSelect;
 
     /// <summary>Called once when the panel closes, whatever the reason. Set it before <see cref="Show"/>.</summary>
@@ -127,6 +129,7 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
     {
         isDecided = true;
         closeIn = secondsToClose;
+        if (abilitySelectType != AbilitySelectType.eDevil) ReportChoice();
     }
 
     /// <summary>
@@ -136,11 +139,11 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
     public void OnCancel()
     {
         if (isDecided) return;
-        isDecided = PricesCards;
+        if (PricesCards) Decide(secondsToClose: 0);
         Close();
     }
 
-    /// <summary>Closes the panel at once. Whoever waits for a choice that was already made still hears of it.</summary>
+    /// <summary>Closes the panel at once.</summary>
     public void Close()
     {
         if (!IsOpen) return;
@@ -149,7 +152,6 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
         // The callback is taken out first: it may open the panel again, with new ones.
         var closed = onClosed;
         onClosed = null;
-        if (isDecided && abilitySelectType != AbilitySelectType.eDevil) ReportChoice();
         closed?.Invoke();
     }
 

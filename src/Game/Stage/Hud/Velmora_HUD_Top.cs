@@ -60,12 +60,11 @@ public sealed class Velmora_HUD_Top : Component
     }
 
     /// <summary>
-    /// Shows the stage's name. From the opening of the gate on,
-    /// the run is at its next stage already, but the hero is not.
+    /// Shows the stage's name. As soon as it is won, the run is at its next stage, but the hero is not.
     /// </summary>
     void ShowTitle(StagePlayData run)
     {
-        if (run.stage == lastDisplayStage || Velmora_BattleScene.Instance?.battleState > BattleState.eAfterWin) return;
+        if (run.stage == lastDisplayStage || Velmora_BattleScene.Instance?.battleState > BattleState.ePlayGame) return;
         lastDisplayStage = run.stage;
         goldRoot.Active = !run.bossInfiniteBattle;
         stageNo.SetKeyArgs(TitleOf(run));
@@ -83,10 +82,15 @@ public sealed class Velmora_HUD_Top : Component
     public static LocalizedKeyArgs RematchTitle(StagePlayData run) =>
         new("UI_InfiniteBattleStageTitle", (int)run.world + 1, run.startData.chapterNo);
 
-    static long GoldOf(StagePlayData run)
+    /// <summary>The run's gold, but for what is still flying to the hero.</summary>
+    static long GoldOf(StagePlayData run) =>
+        run.earningGold + GoldIn(run.historyData.dropItems) + GoldIn(run.stageData.dropItems)
+        - (Velmora_BattleScene.Instance?.drops.GoldOnItsWay ?? 0);
+
+    static long GoldIn(List<DB_Item> items)
     {
-        long gold = run.earningGold;
-        foreach (var item in run.historyData.dropItems)
+        long gold = 0;
+        foreach (var item in items)
             if (item.ItemID == ItemInfoManager.ITEMID_GOLD) gold += item.ItemCount;
         return gold;
     }
@@ -99,23 +103,27 @@ public sealed class Velmora_HUD_Top : Component
         if (pulse.IsOn) pulse.Play(PulseState);
     }
 
+    /// <summary>Shows the level and its progress, but for the experience that is still flying to the hero.</summary>
     void ShowLevel(StagePlayData run)
     {
-        if (run.level == lastRogueLikeLevel && run.rogueLikeExp == lastRogueLikeExp) return;
+        long onItsWay = Velmora_BattleScene.Instance?.drops.ExpOnItsWay ?? 0;
+        long gainedSoFar = run.rogueLikeExp - onItsWay;
+        int level = run.LevelBefore(onItsWay);
+        if (level == lastRogueLikeLevel && gainedSoFar == lastRogueLikeExp) return;
         var table = GameInfoManager.Instance.roguelikeExp;
-        bool isMaximum = run.level >= table.maximumLevel;
-        if (run.level != lastRogueLikeLevel)
+        bool isMaximum = level >= table.maximumLevel;
+        if (level != lastRogueLikeLevel)
         {
-            lv.SetKeyArgs(isMaximum ? new("인게임레벨.최대") : new("레벨.숫자", run.level));
+            lv.SetKeyArgs(isMaximum ? new("인게임레벨.최대") : new("레벨.숫자", level));
 
             // The bar of a new level fills from the left; it must not drain as if something were lost.
             exp.Value = 0;
             exp.Finish();
         }
-        lastRogueLikeLevel = run.level;
-        lastRogueLikeExp = run.rogueLikeExp;
-        float gained = run.rogueLikeExp - table.GetTotalExp(run.level);
-        exp.Value = isMaximum ? 0 : gained / table.GetLevelupExp(run.level);
+        lastRogueLikeLevel = level;
+        lastRogueLikeExp = gainedSoFar;
+        float gained = gainedSoFar - table.GetTotalExp(level);
+        exp.Value = isMaximum ? 0 : gained / table.GetLevelupExp(level);
         levelScale.Play(PulseState);
     }
 

@@ -98,16 +98,9 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     /// <param name="failProcess_">Ends the run as lost.</param>
     public virtual void OnPlayerDie(Unit owner_, Action failProcess_)
     {
-        if (IsEnableRevival && PlayData.historyData.remainGemRevival) OfferRevival(failProcess_);
+        if (IsEnableRevival && PlayData.historyData.remainGemRevival)
+            UISystem.Instance.Show<Velmora_RevivalPopup>()!.Show(failProcess_);
         else failProcess_();
         Velmora_Analytics.PlayEvent("DieHero", PlayData);
-    }
-
-    static void OfferRevival(Action failProcess)
-    {
-        UISystem.Instance.Show<Velmora_RevivalPopup>()!.Show(failProcess);
-        PlayData.stageData.charHP = 0;
-        PlayData.stageData.charMP = 0;
-        ClientSession.Instance.Send_DIE_NOT();
     }
 }

@@ -5,9 +5,17 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>Tells the server that the run has ended, and shows what it pays for the run.</summary>
+/// <summary>
+/// Tells the server that the run has ended, and shows what it pays for the run once the stage has played its end.
+/// </summary>
 public sealed class RunEndReport(ReportRetry retry)
 {
+    /// <summary>Shows the result; none before the server has answered.</summary>
+    Action? showResult;
+
+    /// <summary>The stage has played its end, so that the result may cover it.</summary>
+    bool mayShow;
+
     public bool IsSent { get; private set; }
 
     static GameDataManager Game => GameDataManager.Instance;
@@ -22,6 +30,13 @@ public sealed class RunEndReport(ReportRetry retry)
         if (endType == EGameEndReason.Win) NoteWin(run);
         Velmora_Analytics.EndGameResult(endType, run);
         Send(ResultBeforeRewards(run, endType));
+    }
+
+    /// <summary>Shows the result now, or as soon as the server has answered.</summary>
+    public void Show()
+    {
+        mayShow = true;
+        showResult?.Invoke();
     }
 
     static void NoteWin(StagePlayData run)
@@ -51,18 +66,30 @@ public sealed class RunEndReport(ReportRetry retry)
         };
     }
 
-    void Send(RunResult result) => ClientSession.Instance.Send_END_GAME_REQ(
-        result.playData, result.endReason,
-        answer => OnAnswer(result, (END_GAME_ACK)answer), onFail: () => retry.Offer(() => Send(result)));
+    void Send(RunResult result)
+    {
+        if (result.IsWon) retry.Await(result.playData);
+        ClientSession.Instance.Send_END_GAME_REQ(
+            result.playData, result.endReason,
+            answer => OnAnswer(result, (END_GAME_ACK)answer), onFail: () => retry.Offer(() => Send(result)));
+    }
 
-    static void OnAnswer(RunResult result, END_GAME_ACK answer)
+    /// <summary>Takes the rewards over at once. The run's data stays until the result is shown.</summary>
+    void OnAnswer(RunResult result, END_GAME_ACK answer)
+    {
+        retry.Settle();
+        Game.data.MergeAssetChange(answer.changes);
+        GoogleAchievements.Instance.OnAccountExpChange(result.oldAccountExp, Game.data.account.dbAccount.AccountExp);
+        showResult = () => Show(result, answer);
+        if (mayShow) showResult();
+    }
+
+    static void Show(RunResult result, END_GAME_ACK answer)
     {
         var run = result.playData;
         run.historyData = answer.history;
         UIPopup_BattleResult_RankGame.resultRankData = answer.rank;
         Game.data.UpdatePlayData(new());
-        Game.data.MergeAssetChange(answer.changes);
-        GoogleAchievements.Instance.OnAccountExpChange(result.oldAccountExp, Game.data.account.dbAccount.AccountExp);
 
         // This also closes whatever covers the HUD.
         UISystem.Instance.Show<Velmora_HUD>()!.ShowReward(result with

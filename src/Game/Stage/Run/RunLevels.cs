@@ -6,13 +6,19 @@ using Velmora.Net;
 namespace Velmora.Stage;
 
 /// <summary>
-/// What drops bring to the run: gold, experience and levels. For each new level the player chooses an ability.
+/// What drops bring to the run: gold, experience and levels. For each new level the player chooses an ability. Choices
+/// that are still open belong to the run, and come along to the next stage or the next start.
 /// </summary>
 /// <param name="levelupEff">The effect that is shown on the hero when he gains a level.</param>
 public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEff)
 {
+    /// <summary>The level of which the player has seen the beginning.</summary>
+    int shownLevel = PlayData.level;
+
     /// <summary>Levels for which the player has not chosen an ability yet.</summary>
-    public int levelupCount { get; set; }
+    public int levelupCount { get => Choices.Open; set => Choices.won = Choices.made + value; }
+
+    static ChoiceCount Choices => PlayData.levelChoices;
 
     static GameInfoManager Tables => GameInfoManager.Instance;
     static StagePlayData PlayData => GameDataManager.Instance.data.playData;
@@ -24,21 +30,29 @@ public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEf
         var run = PlayData;
         run.stageData.earningGold += share.Gold;
         run.instantAbilityPoint += share.AbilityPoints;
-
-        // After a chapter's boss there is no fight left for a new ability.
-        if (!run.IsChapterEnd) run.stageData.rogueLikeExp += share.RunExp;
-        if (run.rogueLikeExp >= Tables.roguelikeExp.GetTotalLevelupExp(run.level)) LevelUp(hero);
+        run.stageData.rogueLikeExp += share.RunExp;
+        if (run.rogueLikeExp >= Tables.roguelikeExp.GetTotalLevelupExp(run.level)) LevelUp();
         IncreaseDBExp(share, 1 + hero.statManager.finalStat.dungeonExpRatio);
     }
 
-    void LevelUp(Unit hero)
+    static void LevelUp()
     {
         var run = PlayData;
         if (Tables.roguelikeExp.GetLevelupExp(run.level) == 0) return;
         run.stageData.rogueLikeLevel = run.level + 1;
-        levelupCount++;
-        if (!hero.IsDead) hero.onLevelUp?.Invoke(run.level);
-        FXHandler.CreateInstance(levelupEff, hero.Position, parent: hero.Placement);
+        Choices.won++;
+    }
+
+    /// <summary>Celebrates each level whose experience has reached the hero.</summary>
+    /// <param name="expOnItsWay">The part of the run's experience that is still on its way.</param>
+    public void ShowLevelUps(Unit hero, long expOnItsWay)
+    {
+        for (int level = PlayData.LevelBefore(expOnItsWay); shownLevel < level;)
+        {
+            shownLevel++;
+            if (!hero.IsDead) hero.onLevelUp?.Invoke(shownLevel);
+            FXHandler.CreateInstance(levelupEff, hero.Position, parent: hero.Placement);
+        }
     }
 
     static void IncreaseDBExp(in StageLoot.Share share, float factor)
@@ -55,7 +69,7 @@ public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEf
     /// <summary>
     /// Drops the choices that are left. Call it when no fight is left in which a new ability could be used.
     /// </summary>
-    public void ForgetChoices() => levelupCount = 0;
+    public void ForgetChoices() => Choices.Forget();
 
     /// <summary>Offers one choice after the other, until each level has had its own.</summary>
     public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp()
@@ -70,6 +84,6 @@ public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEf
     /// <summary>Offers the next choice, unless one is open or none is left.</summary>
     public void OfferNext()
     {
-        if (levelupCount > 0 && !panel.IsOpen) panel.Offer(AbilitySelectType.eLevelUp, () => levelupCount--);
+        if (levelupCount > 0 && !panel.IsOpen) panel.Offer(AbilitySelectType.eLevelUp, () => Choices.Make());
     }
 }

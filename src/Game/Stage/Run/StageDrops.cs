@@ -5,8 +5,9 @@ using Velmora.Data;
 namespace Velmora.Stage;
 
 /// <summary>
-/// The coins and items that beaten foes leave. They lie there until the stage is won, and then fly to the hero. In a
-/// rank game each coin flies as soon as it lies. All drops are children of its object.
+/// The coins and items that beaten foes leave. They lie there until the stage is won. Then all are credited at once, and
+/// fly to the hero for show. In a rank game each coin flies as soon as it lies, and counts when it arrives. All drops are
+/// children of its object.
 /// </summary>
 public sealed class StageDrops : Component, IDropOwner
 {
@@ -30,8 +31,17 @@ public sealed class StageDrops : Component, IDropOwner
     [Authored] public Drop templateDropGold = null!, templateDropWeapon = null!, templateDropArmor = null!;
     [Authored] public Drop templateDropPaper = null!, templateDropRune = null!, templateDropConsume = null!;
 
-    /// <summary>Called with what a drop is worth when it reaches the hero.</summary>
-    public Action<StageLoot.Share>? onCollected;
+    /// <summary>Called with what a drop is worth, once for each.</summary>
+    public Action<StageLoot.Share>? onCredited;
+
+    /// <summary>Called when a drop has reached the hero. It has been credited by then.</summary>
+    public Action? onArrived;
+
+    /// <summary>
+    /// What fallen foes will leave when their bodies are gone: an item, or a coin if there is none. The entries of a foe
+    /// follow each other.
+    /// </summary>
+    readonly List<(Entity Foe, DB_Item? Item)> unfallen = new(capacity: SpareCoins);
 
     /// <summary>The drops that have not reached the hero yet, in the order in which they fell.</summary>
     readonly List<Drop> goldEffects = new(capacity: 2 * SpareCoins);
@@ -39,7 +49,18 @@ public sealed class StageDrops : Component, IDropOwner
     /// <summary>What the drops of the won stage are worth; none until it is won, and in a rank game.</summary>
     StageLoot? loot;
 
-    public bool AreAllCollected => goldEffects.Count == 0;
+    bool areCredited;
+
+    /// <summary>How many of the credited drops have reached the hero.</summary>
+    int arrivedCount;
+
+    /// <summary>What is credited already while its drops are still on their way.</summary>
+    public long GoldOnItsWay { get; private set; }
+
+    /// <inheritdoc cref="GoldOnItsWay"/>
+    public long ExpOnItsWay { get; private set; }
+
+    public bool AreAllCollected => goldEffects.Count == 0 && unfallen.Count == 0;
 
     static GameDataManager Game => GameDataManager.Instance;
     static StagePlayData PlayData => Game.data.playData;
@@ -59,19 +80,29 @@ public sealed class StageDrops : Component, IDropOwner
 
     // ---- falling ----
 
-    /// <summary>Tosses the coins and items of a beaten foe.</summary>
+    /// <summary>Decides what a beaten foe leaves. It is seen only when his body has gone.</summary>
     /// <param name="rule">The rule of the dungeon, which rolls the items.</param>
     public void CreateDropEff(Entity dead, DungeonRuleAsset rule)
     {
-        var place = dead.Position with { Y = DropHeight };
         int coins = (int)dead.statManager.finalStat.dropGoldCount * CoinsPerCount;
-        for (int i = 0; i < coins; i++) Toss(templateDropGold, place, null);
-        foreach (var item in rule.OnDropItem(PlayData, dead)) Toss(GetTemplateByItemType(item.info), place, item);
+        for (int i = 0; i < coins; i++) unfallen.Add((dead, null));
+        foreach (var item in rule.OnDropItem(PlayData, dead)) unfallen.Add((dead, item));
     }
 
-    void Toss(Drop template, Vector3 place, DB_Item? item)
+    /// <summary>Tosses what a foe leaves whose body has gone.</summary>
+    public void TossDropsOf(Entity dead)
     {
-        var drop = template.Spawn(Object, place);
+        var place = dead.Position with { Y = DropHeight };
+        int first = 0;
+        while (first < unfallen.Count && unfallen[first].Foe != dead) first++;
+        int end = first;
+        for (; end < unfallen.Count && unfallen[end].Foe == dead; end++) Toss(unfallen[end].Item, place);
+        unfallen.RemoveRange(first, end - first);
+    }
+
+    void Toss(DB_Item? item, Vector3 place)
+    {
+        var drop = GetTemplateByItemType(item?.info).Spawn(Object, place);
         goldEffects.Add(drop);
         drop.Toss(this, item);
     }
@@ -110,20 +141,16 @@ public sealed class StageDrops : Component, IDropOwner
     /// <summary>Sends all drops of the won stage flying.</summary>
     public void GatherDropEff(Unit hero)
     {
-        if (IsRankGame || AreAllCollected) return;
-        loot = new(BattleMap.stageInfo ?? new(), goldEffects.Count, hero.statManager.finalStat.dungeonGoldRatio);
-
-        float gap = Math.Min(DropGap, AllDropGaps / goldEffects.Count);
-        for (int i = 0; i < goldEffects.Count; i++)
-        {
-            if (goldEffects[i].Item is { } item) PlayData.stageData.dropItems.Add(item);
-            goldEffects[i].OrNone()?.FlyTo(hero, (i + 1) * gap);
-        }
+        if (IsRankGame) return;
+        float gap = Math.Min(DropGap, AllDropGaps / Math.Max(1, goldEffects.Count));
+        for (int i = 0; i < goldEffects.Count; i++) goldEffects[i].OrNone()?.FlyTo(hero, (i + 1) * gap);
     }
 
-    /// <summary>Credits the drops that have not reached the hero, whatever has become of them.</summary>
+    /// <summary>Lets the drops arrive that have not reached the hero, whatever has become of them.</summary>
     public void CollectRemainingDrops()
     {
+        foreach (var (_, item) in unfallen) Arrive(item);
+        unfallen.Clear();
         while (!AreAllCollected) Collect(goldEffects[^1]);
     }
 
@@ -132,7 +159,53 @@ public sealed class StageDrops : Component, IDropOwner
     void Collect(Drop drop)
     {
         if (!goldEffects.Remove(drop)) return;
+        var item = drop.Item;
         drop.Recycle();
-        onCollected?.Invoke(loot?.Next() ?? rankCoin);
+        Arrive(item);
     }
+
+    void Arrive(DB_Item? item)
+    {
+        if (areCredited) TakeOffTheWay(item); else onCredited?.Invoke(rankCoin);
+        onArrived?.Invoke();
+    }
+
+    // ---- counting ----
+
+    /// <summary>Credits whatever the beaten foes leave, however far it has come by now.</summary>
+    public void CreditAll(Unit hero)
+    {
+        areCredited = true;
+        int count = unfallen.Count + goldEffects.Count;
+        float goldRatio = hero.statManager.finalStat.dungeonGoldRatio;
+        if (!IsRankGame) loot = new(BattleMap.stageInfo ?? new(), count, goldRatio, PlayData.IsChapterEnd);
+
+        for (int i = 0; i < count; i++)
+        {
+            var share = ShareOf(i);
+            GoldOnItsWay += share.Gold;
+            ExpOnItsWay += share.RunExp;
+            onCredited?.Invoke(share);
+        }
+        foreach (var (_, item) in unfallen) Credit(item);
+        foreach (var drop in goldEffects) Credit(drop.Item);
+    }
+
+    void Credit(DB_Item? item)
+    {
+        if (item is null) return;
+        PlayData.stageData.dropItems.Add(item);
+        GoldOnItsWay += GoldIn(item);
+    }
+
+    void TakeOffTheWay(DB_Item? item)
+    {
+        var share = ShareOf(arrivedCount++);
+        GoldOnItsWay -= share.Gold + GoldIn(item);
+        ExpOnItsWay -= share.RunExp;
+    }
+
+    StageLoot.Share ShareOf(int drop) => loot?.Of(drop) ?? rankCoin;
+
+    static long GoldIn(DB_Item? item) => item?.ItemID == ItemInfoManager.ITEMID_GOLD ? item.ItemCount : 0;
 }

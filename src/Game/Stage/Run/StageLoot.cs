@@ -7,20 +7,22 @@ namespace Velmora.Stage;
 /// drop to drop, so that their sums are exact.
 /// </summary>
 /// <param name="goldRatio">The hero's bonus on gold.</param>
-public sealed class StageLoot(StageInfo stage, int dropCount, float goldRatio)
+/// <param name="isChapterEnd">After a chapter's boss there is no fight left for a new ability.</param>
+public sealed class StageLoot(StageInfo stage, int dropCount, float goldRatio, bool isChapterEnd)
 {
     /// <summary>What one drop brings of the stage's rewards.</summary>
     public readonly record struct Share(long Gold, long RunExp, long AbilityPoints, float AccountExp, float CharExp);
 
     readonly long gold = (long)((1 + goldRatio) * stage.Gold);
-    int dealt;
+    readonly long runExp = isChapterEnd ? 0 : stage.RogueLikeExp;
 
-    public Share Next()
+    /// <summary>The share of a drop, counted from 0.</summary>
+    public Share Of(int drop)
     {
-        dealt++;
         var each = stage.GetEachReward(dropCount);
-        return new(Part(gold), Part(stage.RogueLikeExp), Part(stage.AbilityPoint), each.accountExp, each.charExp);
+        long points = Part(stage.AbilityPoint, drop);
+        return new(Part(gold, drop), Part(runExp, drop), points, each.accountExp, each.charExp);
     }
 
-    long Part(long total) => total * dealt / dropCount - total * (dealt - 1) / dropCount;
+    long Part(long total, int drop) => total * (drop + 1) / dropCount - total * drop / dropCount;
 }

@@ -6,64 +6,84 @@ using Velmora.Net;
 namespace Velmora.Stage;
 
 /// <summary>
-/// Tells the server that a stage is won. The answer brings the next stage, which loads while the hero walks to the
-/// gate.
+/// Tells the server that a stage is won, as soon as it is. The answer brings the next stage, which loads while the
+/// player takes his cards and the hero walks to the gate. What he gains meanwhile is told as well.
 /// </summary>
 public sealed class StageReport(ReportRetry retry)
 {
+    /// <summary>The part of his full health that makes a difference worth telling at once.</summary>
+    const float NotableHealth = 0.05f;
+
     /// <summary>The run as it was when its won stage was reported; none before.</summary>
     StagePlayData? reportedRun;
 
-    /// <summary>How many abilities of the next stage the server knows already.</summary>
-    int reportedBargains;
+    /// <summary>How many of the hero's gains since the win the server knows already.</summary>
+    int reportedGains;
 
     /// <summary>Whether a report is on its way that the server has not answered yet.</summary>
     public bool IsPending { get; private set; }
 
     static TotalGameData Player => GameDataManager.Instance.data;
 
+    static int ChoicesMade => Player.playData.levelChoices.made + Player.playData.angelChoices.made;
+
     public void Send(Unit hero)
     {
         Velmora_Analytics.BigDamage(Player.playData, hero.statManager.hp, hero.statManager.MaxHP);
-        StoreHealthAndMana(hero);
-        Send(Player.playData);
-    }
-
-    /// <summary>Stores the hero's health and mana, with which he begins the next stage.</summary>
-    public static void StoreHealthAndMana(Unit hero)
-    {
-        var stored = Player.playData.stageData;
-        stored.charHP = hero.statManager.hp;
-        stored.charMP = hero.statManager.mp;
+        reportedGains = ChoicesMade;
+        Send(Player.playData, hero);
     }
 
     /// <summary>
-    /// Repeats the report when the hero has met the devil after it. His bargain belongs to the next stage, and a run
-    /// that is cut off in that stage would go on without it. Call it each frame.
+    /// Repeats the report when the hero has taken a card, the angel's gift or the devil's bargain since, or been healed.
+    /// All that belongs to the next stage, and a run that is cut off would go on without it. Call it each frame.
     /// </summary>
-    public void RepeatWithNewBargain()
+    public void RepeatWithGains(Unit hero)
     {
-        int taken = Player.playData.stageData.newAbility.Count;
-        if (IsPending || reportedRun is null || taken <= reportedBargains) return;
-        reportedBargains = taken;
-        reportedRun.KeepAbilitiesOf(Player.playData);
-        Send(reportedRun);
+        if (IsPending || reportedRun is null) return;
+        int gains = ChoicesMade + Player.playData.stageData.newAbility.Count;
+        float healed = Math.Abs(hero.statManager.hp - reportedRun.stageData.charHP);
+        if (gains > reportedGains || healed > NotableHealth * hero.statManager.MaxHP) Repeat(hero, gains);
+    }
+
+    void Repeat(Unit hero, int gains)
+    {
+        reportedGains = gains;
+        reportedRun!.KeepGainsOf(Player.playData);
+        Send(reportedRun, hero);
+    }
+
+    void Send(StagePlayData run, Unit hero)
+    {
+        StoreHealthAndMana(run, hero);
+        StoreHealthAndMana(Player.playData, hero);
+        Send(run);
+    }
+
+    /// <summary>Stores the hero's health and mana, with which he begins the next stage.</summary>
+    public static void StoreHealthAndMana(StagePlayData run, Unit hero)
+    {
+        run.stageData.charHP = hero.statManager.hp;
+        run.stageData.charMP = hero.statManager.mp;
     }
 
     void Send(StagePlayData run)
     {
         reportedRun = run;
         IsPending = true;
+        retry.Await(run);
         ClientSession.Instance.Send_NEXT_STAGE_REQ(
             run, answer => OnAnswer(run, (ChangeACK)answer), onFail: () => retry.Offer(() => Send(run)));
     }
 
     void OnAnswer(StagePlayData reported, ChangeACK answer)
     {
+        retry.Settle();
         if (retry.IsLeft) return;
         IsPending = false;
         Player.MergeAssetChange(answer.changes);
-        Player.playData.KeepAbilitiesOf(reported);
+        Player.playData.KeepGainsOf(reported);
+        Player.playData.stageData.itemAbility = reported.stageData.itemAbility;
         Velmora_StageSelect.LoadCurrentStage();
     }
 }

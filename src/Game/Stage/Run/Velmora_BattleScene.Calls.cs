@@ -21,14 +21,23 @@ public sealed partial class Velmora_BattleScene
     /// <inheritdoc cref="RunLevels.Update_AbilitySelectFromLevelUp"/>
     public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp() => levels.Update_AbilitySelectFromLevelUp();
 
-    public void ShowAbiltySelectFromAngel(Action? onSelect) => abilitySelect.Offer(AbilitySelectType.eAngel, onSelect);
+    /// <param name="onSelect">Called when her panel closes, even without a choice.</param>
+    public void ShowAbiltySelectFromAngel(Action? onSelect)
+    {
+        abilitySelect.onClosed = onSelect;
+        abilitySelect.Offer(AbilitySelectType.eAngel, () => PlayData.angelChoices.Make());
+    }
 
     public void ShowAbiltySelectFromDevil() => abilitySelect.Offer(AbilitySelectType.eDevil, onSelect: null);
 
     public void ShowMerchantUI() => hud.merchnat.Object.Active = true;
 
     /// <inheritdoc cref="RunEndReport.Send"/>
-    public void AccountAssetUpdate(EGameEndReason endType) => endReport.Send(endType);
+    public void AccountAssetUpdate(EGameEndReason endType)
+    {
+        endReport.Send(endType);
+        endReport.Show();
+    }
 
     // ---- without a caller in this game ----
 

@@ -22,8 +22,12 @@ public sealed partial class Velmora_BattleScene
         flowCamera.Init(hero, stage.layout);
 
         // A survival run may still be at its first stage when its first hero has fallen.
-        if (PlayData.IsNewGame() && PlayData.historyData.listPlayChar.Count == 0) OnStartNewGame(hero);
-        else OnContinueGame(hero, character);
+        bool isNew = PlayData.IsNewGame() && PlayData.historyData.listPlayChar.Count == 0;
+        if (isNew) OnStartNewGame(hero); else OnContinueGame(hero, character);
+
+        // Closing the game does not undo a death, nor does it renew an ability that had saved him before.
+        bool hasNoHealth = !isNew && PlayData.stageData.charHP <= 0;
+        if (hasNoHealth || PlayData.stageData.hasFallen) hero.Suicide(DestoryReason.HP);
         SetForceRevivalAbility();
         HideGains();
     }
@@ -109,16 +113,25 @@ public sealed partial class Velmora_BattleScene
         hero.statManager.SetMP(hero.statManager.MaxMP);
     }
 
-    static void OnContinueGame(Unit hero, DB_Character character)
+    void OnContinueGame(Unit hero, DB_Character character)
     {
         TransferAbility(hero, character.characterType);
 
         var stored = PlayData.stageData;
         hero.statManager.SetHP(stored.charHP);
         hero.statManager.SetMP(stored.charMP);
+        Run(OfferOpenChoices());
+    }
 
-        // Closing the game does not undo a death, nor does it renew an ability that had saved him before.
-        if (stored.charHP <= 0) hero.Suicide(DestoryReason.HP);
+    /// <summary>Offers the choices that the player had left when the game was closed after a won stage.</summary>
+    IEnumerator<Wait?> OfferOpenChoices()
+    {
+        while (levelupCount > 0 || PlayData.angelChoices.Open > 0)
+        {
+            yield return null;
+            if (!IsPlayerAlive || IsBossCamTime || abilitySelect.IsOpen) continue;
+            if (levelupCount > 0) levels.OfferNext(); else ShowAbiltySelectFromAngel(onSelect: null);
+        }
     }
 
     /// <summary>Lets a player get up again by himself in his very first run.</summary>

@@ -1,5 +1,6 @@
 using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Net;
 
 namespace Velmora.Stage;
 
@@ -11,12 +12,23 @@ public sealed partial class Velmora_BattleScene
     /// </summary>
     [Authored] public float manaOfFoe = 5, manaOfElite = 10, manaOfBoss = 100;
 
+    /// <summary>
+    /// Counts a death at once, so that the program can be closed a moment later: a win stays, and so does a fall.
+    /// </summary>
+    void OnFall(EntityDeath death)
+    {
+        if (battleState != BattleState.ePlayGame || myUnit is not { } hero) return;
+        var dead = death.Entity;
+        if (dead == hero) ClientSession.Instance.Send_DIE_NOT();
+        else if (dead.team != hero.team && !dead.IsDynamicSpawnEntity) OnKill(dead, hero);
+    }
+
+    /// <summary>Shows what follows a death when the body lies still.</summary>
     void OnUnitDie(GameEventSystem.EventInfo? info)
     {
         var dead = ((UnitDieEventInfo)info!).entity;
-        if (myUnit is not { } hero) return;
-        if (dead == hero) OnHeroDie(hero);
-        else if (dead.team != hero.team && !dead.IsDynamicSpawnEntity) OnKill(dead, hero);
+        if (myUnit is { } hero && dead == hero) OnHeroDie(hero);
+        else drops.TossDropsOf(dead);
     }
 
     void OnHeroDie(Unit hero)
@@ -35,13 +47,9 @@ public sealed partial class Velmora_BattleScene
         OnHeroDie(hero);
     }
 
-    /// <summary>
-    /// Counts a beaten foe and makes its drops. Foes that fall after the stage's report bring nothing, since the server
-    /// would never hear of it.
-    /// </summary>
+    /// <summary>Counts a beaten foe, and decides what it drops.</summary>
     void OnKill(Entity dead, Unit hero)
     {
-        if (battleState is not (BattleState.ePlayGame or BattleState.eWin)) return;
         drops.CreateDropEff(dead, ruleAsset);
         GainKillMP(hero, dead.monsterGrade);
 
@@ -52,9 +60,14 @@ public sealed partial class Velmora_BattleScene
     }
 
     /// <summary>Credits what a drop is worth, unless the run's end has been reported already.</summary>
-    void OnDropCollected(StageLoot.Share share)
+    void OnDropCredited(StageLoot.Share share)
     {
         if (myUnit is { } hero && !endReport.IsSent) levels.Gain(share, hero);
+    }
+
+    void OnDropArrived()
+    {
+        if (myUnit is { } hero) levels.ShowLevelUps(hero, drops.ExpOnItsWay);
     }
 
     void GainKillMP(Unit hero, MonsterGrade grade)

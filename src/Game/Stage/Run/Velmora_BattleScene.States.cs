@@ -59,12 +59,15 @@ public sealed partial class Velmora_BattleScene
 
     bool IsFighting => battleState == BattleState.ePlayGame && IsPlayerAlive;
 
+    /// <summary>The run ends with this stage. Its data may be at the next stage already.</summary>
+    bool isLastStage;
+
     bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !heroChange.IsOngoing;
 
     protected override void OnLate()
     {
         base.OnLate();
-        stageReport.RepeatWithNewBargain();
+        if (myUnit is { } hero) stageReport.RepeatWithGains(hero);
         switch (battleState)
         {
             case BattleState.ePlayGame when IsWon: Win(); break;
@@ -76,25 +79,44 @@ public sealed partial class Velmora_BattleScene
 
     // ---- winning ----
 
+    /// <summary>
+    /// Counts the stage as won, however the player leaves from now on: all that it brings is credited and reported. What
+    /// follows only shows it, but for the choices that he still has. They come along with the run.
+    /// </summary>
     void Win()
     {
         battleState = BattleState.eWin;
 
         // Shots may still be in the air, and a stage that is won must not be lost any more.
         myUnit!.AddProperty(EntityProperty.Invincible);
-        myUnit.AddNewBuff(buffStageClear, 1, myUnit);
+
+        drops.CreditAll(myUnit);
+        isLastStage = PlayData.IsLastStage;
+        if (isLastStage) EndRun();
+        else
+        {
+            if (Velmora_SpecialStage_Angel.IsWaiting) PlayData.angelChoices.won++;
+            stageReport.Send(myUnit);
+        }
         Run(FinishStage());
+    }
+
+    void EndRun()
+    {
+        levels.ForgetChoices();
+        endReport.Send(EGameEndReason.Win);
     }
 
     IEnumerator<Wait?> FinishStage()
     {
+        while (StageSpawnManager.HasActiveMonsters()) yield return null;
+        myUnit!.AddNewBuff(buffStageClear, 1, myUnit);
         yield return Wait.Seconds(winDelay);
         drops.GatherDropEff(myUnit!);
         double latest = Clock.GameTime + longestGathering;
         while ((!drops.AreAllCollected || etcDrops > 0) && Clock.GameTime < latest) yield return null;
         drops.CollectRemainingDrops();
 
-        if (PlayData.IsLastStage) levels.ForgetChoices();
         if (levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
         while (levelupCount > 0 || abilitySelect.IsOpen)
         {
@@ -105,13 +127,13 @@ public sealed partial class Velmora_BattleScene
         while (Velmora_Stage_Bounus_Collider.enabledStageBonus.Count > 0 || hud.merchnat.IsOpen) yield return null;
 
         if (battleState != BattleState.eWin) yield break;
-        if (PlayData.IsLastStage) ClearWorld();
+        if (isLastStage) ClearWorld();
         else Enter(BattleState.eAfterWin, EventType.StageClear);
     }
 
     void ClearWorld()
     {
-        endReport.Send(EGameEndReason.Win);
+        endReport.Show();
         Enter(BattleState.eWorldClear, EventType.WorldClear);
     }
 
@@ -139,26 +161,19 @@ public sealed partial class Velmora_BattleScene
         while (stageRoulette.IsTurning) yield return null;
         yield return Wait.Seconds(failDelay);
         OnEvent(EventType.StageFail);
-        endReport.Send(EGameEndReason.Lose);
+        AccountAssetUpdate(EGameEndReason.Lose);
     }
 
     // ---- leaving ----
 
-    /// <summary>
-    /// Opens the gate. The stage is reported now, so that the next one loads while the hero walks there.
-    /// </summary>
-    void OpenGate()
-    {
-        Enter(BattleState.eGateOpen, EventType.ShowNextStageGate);
-        stageReport.Send(myUnit!);
-    }
+    void OpenGate() => Enter(BattleState.eGateOpen, EventType.ShowNextStageGate);
 
     /// <summary>Called when the hero has walked into the gate.</summary>
     public void OnGotoNextStage()
     {
         if (battleState is BattleState.eFail or BattleState.eGateEnter or BattleState.eWorldClear) return;
         Velmora_SceneManager.ClearBattle();
-        if (battleState != BattleState.eGateOpen) stageReport.Send(myUnit!);
+        if (battleState == BattleState.ePlayGame) stageReport.Send(myUnit!);
         curtain.Close();
         Object.Add<GameTimeStop>();
         battleState = BattleState.eGateEnter;
@@ -168,9 +183,7 @@ public sealed partial class Velmora_BattleScene
     {
         var scenes = Velmora_SceneManager.Instance;
         if (stageReport.IsPending || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
-
-        // They are stored again, since the devil or a regeneration may have changed them on the way to the gate.
-        StageReport.StoreHealthAndMana(myUnit!);
+        StageReport.StoreHealthAndMana(PlayData, myUnit!);
         scenes.GotoNextScene();
     }
 

@@ -76,12 +76,15 @@ public sealed partial class Velmora_BattleScene : BattleScene
         Hud = hud = Velmora_HUD.Open();
         levels = new(hud.abilitySelect, levelupEff);
         heroChange = new(this, retry, hud.abilitySelect, nextHeroBanner);
-        drops.onCollected = OnDropCollected;
+        drops.onCredited = OnDropCredited;
+        drops.onArrived = OnDropArrived;
+        Entity.onEntityDie += OnFall;
         GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
     }
 
     protected override void OnStarted()
     {
+        UnrecordedWin.Forget();
         BattleMap.instance!.Init();
         stage = Stage.Current!;
         StartHero();
@@ -96,6 +99,8 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     protected override void OnDestroyed()
     {
+        retry.KeepUnanswered();
+        Entity.onEntityDie -= OnFall;
         GameEventSystem.RemoveListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
         Device.StaysAwake = false;
         base.OnDestroyed();
@@ -119,7 +124,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
     {
         bool isOnStage = battleState
             is BattleState.ePlayGame or BattleState.eWin or BattleState.eAfterWin or BattleState.eGateOpen;
-        if (isOnStage && IsPlayerAlive) UISystem.Instance.Show("Velmora_HUD_Pause");
+        if (isOnStage && IsPlayerAlive && !endReport.IsSent) UISystem.Instance.Show("Velmora_HUD_Pause");
     }
 
     protected override void OnPaused(bool paused)

@@ -14,10 +14,19 @@ public static class SavedRun
     static StagePlayData Run => GameDataManager.Instance.data.playData;
 
     /// <summary>Whether the saved run can be continued. A rematch can't.</summary>
-    static bool CanGoOn => Run.IsValid() && !Run.bossInfiniteBattle;
+    public static bool CanGoOn => Run.IsValid() && !Run.bossInfiniteBattle;
 
-    /// <summary>Asks on arrival in the lobby whether to go on with the saved run.</summary>
+    /// <summary>
+    /// Asks on arrival in the lobby whether to go on with the saved run. A win that the server has not recorded is
+    /// reported before that.
+    /// </summary>
     public static void Offer()
+    {
+        if (UnrecordedWin.Find() is { } win) win.Report(then: AskToGoOn);
+        else AskToGoOn();
+    }
+
+    static void AskToGoOn()
     {
         if (!Run.IsValid()) return;
         if (Run.DungeonType == DungeonType.NONE) Debug.LogError("Continue Game Error.");
@@ -59,5 +68,9 @@ public static class SavedRun
         bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd,
         chapterNo: -1, uidChar: 0, activeSkill: 0);
 
-    static void End() => ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();
+    static void End()
+    {
+        UnrecordedWin.Forget();
+        ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();
+    }
 }

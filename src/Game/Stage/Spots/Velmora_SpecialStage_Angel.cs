@@ -14,6 +14,9 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
     Unit? guest;
     Vector3 arrival;
 
+    /// <summary>Whether the hero has not visited the angel of the running stage yet.</summary>
+    public static bool IsWaiting => enabledStageBonus.Exists(static spot => spot is Velmora_SpecialStage_Angel);
+
     static SceneObject? CloseUp => Stage.Current?.angelCamera?.Object;
 
     protected override void OnStarted() => Object.ChangeLayerAll(Layers.Number("PlayerOnlyCollision"));
@@ -27,8 +30,6 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
         figure?.Greet();
         Receive(hero);
 
-        // The panel may also close without a choice, so this is called in any case.
-        Velmora_HUD.Instance?.abilitySelect.onClosed = OnSelect;
         scene.ShowAbiltySelectFromAngel(OnSelect);
         return false;
     }

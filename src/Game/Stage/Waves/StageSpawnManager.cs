@@ -45,7 +45,8 @@ public sealed partial class StageSpawnManager : Component
 
     public static bool HasActiveMonsters() => Entity.HasActiveMonsters();
 
-    public bool IsStageClear() => bInit && IsSpawnComplete() && !HasActiveMonsters();
+    /// <summary>Whether the last foe has fallen. His body may still lie there.</summary>
+    public bool IsStageClear() => bInit && IsSpawnComplete() && !Entity.HasLivingMonsters();
 
     public bool IsSpawnComplete() => !HasWavesLeft && HasLastWaveAppeared;
 

@@ -49,6 +49,9 @@ public sealed partial class StagePlayData
         public int eliteKillCount, normalKillCount, bossKillCount;
         public float charHP, charMP;
 
+        /// <summary>The hero has fallen in this stage, and nobody has revived him yet.</summary>
+        public bool hasFallen;
+
         public int killCount => eliteKillCount + normalKillCount + bossKillCount;
     }
 

@@ -13,6 +13,9 @@ public sealed partial class StagePlayData : IRunData
 
     public long instantAbilityPoint;
 
+    /// <summary>The choices for new levels, and for angels whom the hero has left without a gift.</summary>
+    public ChoiceCount levelChoices = new(), angelChoices = new();
+
     /// <summary>The scene of the stage; empty until one is chosen.</summary>
     public string lastStageName = "";
 
@@ -80,6 +83,10 @@ public sealed partial class StagePlayData : IRunData
     /// <summary>The hero's experience from finished stages; the present one does not count yet.</summary>
     public int charExp => historyData.charExp;
 
+    /// <summary>The level that the run has without a part of its experience.</summary>
+    public int LevelBefore(long exp) =>
+        exp == 0 ? level : GameInfoManager.Instance.roguelikeExp.TotalExpToLevel(rogueLikeExp - exp);
+
     /// <summary>The hero's current abilities; one that was taken twice is listed twice.</summary>
     public List<long> GetAbilityID(bool includeItemAbility)
     {
@@ -92,9 +99,11 @@ public sealed partial class StagePlayData : IRunData
 
     public void RemoveAbility(long id) => stageData.deleteAbility.Add(id);
 
-    /// <summary>Adds the abilities that the hero took after the stage before had been reported.</summary>
-    public void KeepAbilitiesOf(StagePlayData before)
+    /// <summary>Adds what the hero has gained since the stage before was reported: abilities, and made choices.</summary>
+    public void KeepGainsOf(StagePlayData before)
     {
+        levelChoices.CatchUpWith(before.levelChoices);
+        angelChoices.CatchUpWith(before.angelChoices);
         var missing = before.GetAbilityID(includeItemAbility: false);
         foreach (long id in GetAbilityID(includeItemAbility: false)) missing.Remove(id);
         stageData.newAbility.AddRange(missing);
@@ -115,6 +124,8 @@ public sealed partial class StagePlayData : IRunData
         stageStartData = running.stageStartData;
         lastStageName = running.lastStageName;
         instantAbilityPoint = running.instantAbilityPoint;
+        levelChoices.CatchUpWith(running.levelChoices);
+        angelChoices.CatchUpWith(running.angelChoices);
         return this;
     }
 }

@@ -1,0 +1,101 @@
+using System.Text.Json;
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>
+/// A win that the server has not recorded. It waits in a file, so that it outlives the program, and is reported again as
+/// soon as the player comes to the lobby.
+/// </summary>
+public sealed class UnrecordedWin
+{
+    /// <summary>When the account was made. Accounts of different servers may have the same number.</summary>
+    public DateTime registered;
+
+    /// <summary>The run as it was when its stage was won.</summary>
+    public StagePlayData run = new();
+
+    static TotalGameData Player => GameDataManager.Instance.data;
+
+    static string Store => Path.Combine(Folders.Persistent, $"unrecorded-win-{Player.AccountUID}.json");
+
+    // ---- the file ----
+
+    public static void Keep(StagePlayData run)
+    {
+        var win = new UnrecordedWin { registered = Player.account.dbAccount.RegDate, run = run };
+        try { SafeFile.Write(Store, Json.Write(win)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogWarning($"The win can't be kept in {Store}: {e.Message}");
+        }
+    }
+
+    /// <summary>Call it also when the run goes on or ends without that win.</summary>
+    public static void Forget()
+    {
+        try { File.Delete(Store); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogWarning($"{Store} can't be deleted: {e.Message}");
+        }
+    }
+
+    public static UnrecordedWin? Find()
+    {
+        try
+        {
+            if (!File.Exists(Store) || Json.Read<UnrecordedWin>(SafeFile.Read(Store)) is not { } win) return null;
+            return win.registered == Player.account.dbAccount.RegDate ? win : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Debug.LogWarning($"{Store} can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    // ---- the report ----
+
+    /// <param name="then">Called once the player has read what has become of it.</param>
+    public void Report(Action then)
+    {
+        if (run.IsLastStage)
+            ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Win, OnPaid, OnFailed, OnRefused);
+        else ClientSession.Instance.Send_NEXT_STAGE_REQ(run, OnRecorded, OnFailed, OnRefused);
+
+        void OnPaid(BaseACK answer)
+        {
+            Player.UpdatePlayData(new());
+            Take(answer);
+            var paid = new RunResult { assetChanges = ((ChangeACK)answer).changes, playData = run };
+            List<DB_Item> items = [.. paid.FirstClearRewards(), .. paid.Rewards()];
+            var text = new LocalizedKeyArgs("Win_Saved", run.PlaceName);
+            if (items.Count > 0) Rewards.List(items, text.ToString(), then); else MessageBoxes.TellThen(text, then);
+        }
+
+        void OnRecorded(BaseACK answer)
+        {
+            Take(answer);
+            then();
+        }
+
+        // The server has judged the report, and would do so again.
+        static void OnRefused(string reason) => Forget();
+
+        // The run itself may still be there; then the stage can be played again. A rematch can't.
+        void OnFailed()
+        {
+            if (SavedRun.CanGoOn) then(); else MessageBoxes.TellThen(new("Win_Lost", run.PlaceName), then);
+        }
+    }
+
+    static void Take(BaseACK answer)
+    {
+        Player.MergeAssetChange(((ChangeACK)answer).changes);
+        Forget();
+    }
+}
