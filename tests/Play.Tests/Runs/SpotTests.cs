@@ -81,6 +81,10 @@ public sealed class SpotTests : IDisposable
         player.Hands = null;
 
         Load("Angel_Clearing");
+        bool isAhead = false;
+        player.Hands = () => Hero.Position = enabledStageBonus[0].Position + ((isAhead = !isAhead) ? 0.2f : 0) * Vector3.UnitZ;
+        player.Wait(3);
+        Assert.False(Battle.abilitySelect.IsOpen);
         StandFromSpot(0.8f);
         player.Until(() => Battle.abilitySelect.IsOpen);
         Assert.Equal(BattleState.ePlayGame, Battle.battleState);
@@ -183,6 +187,7 @@ public sealed class SpotTests : IDisposable
     /// <summary>Plays another arena as the run's present stage.</summary>
     void Load(string arena)
     {
+        Run.stage = 1;      // a won stage has led the run on, maybe to its last one, where no spot is
         var scenes = Velmora_SceneManager.Instance;
         scenes.LoadNextSceneAsync("world_corvane/Stage/" + arena);
         player.Until(() => scenes.GetProgress() == 1);

@@ -120,4 +120,97 @@ public sealed class WonRunTests : IDisposable
         });
         return Run.GetAbilityID(includeItemAbility: false).Count - before;
     }
+
+    [Fact]
+    public void An_angel_who_was_not_visited_comes_along_and_so_does_the_health_that_she_gives()
+    {
+        player.Begin();
+        player.Visit("world_corvane/Stage/Angel_Clearing");
+        player.ClearField();
+        player.Until(() => Runner.Scene.IsWinSettled || TakesCard());
+        Continue();
+        player.Until(() => Runner.Scene.abilitySelect.IsOpen);
+        Assert.Equal(AbilitySelectType.eAngel, Runner.Scene.abilitySelect.abilitySelectType);
+        player.Until(() => !Runner.Scene.abilitySelect.IsOpen || TakesCard());
+        player.Wait(2);
+        Assert.False(Runner.Scene.abilitySelect.IsOpen);
+
+        // In the next stage she is visited, and heals.
+        player.Visit("world_corvane/Stage/Angel_Clearing");
+        player.ClearField();
+        Hero.statManager.SetHP(100);
+        player.Until(() => Runner.Scene.IsWinSettled || TakesCard());
+        player.WinStage();
+        Hero.statManager.SetHP(0.8f * Hero.statManager.MaxHP);
+        player.Wait(0.1f);
+        player.UntilAnswered();
+        int health = Hero.statManager.hp;
+        Continue();
+        player.Wait(2);
+        Assert.False(Runner.Scene.abilitySelect.IsOpen);
+        Assert.InRange(Hero.statManager.hp, 0.95f * health, 1.05f * health);
+    }
+
+    static bool TakesCard()
+    {
+        PickFirstCard();
+        return false;
+    }
+
+    void Continue()
+    {
+        player.Restart();
+        player.Press("btnYes");
+        player.UntilNextStage();
+    }
+
+    // ---- what can't be saved ----
+
+    [Theory]
+    [InlineData("chapter")]
+    [InlineData("rematch")]
+    public void A_win_that_can_not_be_saved_is_reported_again_before_anything_is_asked(string kind)
+    {
+        const string Fault = "out of order";
+        player.ExpectedErrors.Add(Fault);
+        long before = Owned(Gold);
+        long earned = BeginAtTheEnd(kind);
+        player.ChangeStore(
+            $"CREATE TRIGGER Fault BEFORE UPDATE ON GdPlayDataJSON BEGIN SELECT RAISE(ABORT, '{Fault}'); END");
+        player.ClearField();
+        player.Press("btnOK");
+        player.Press("btnNo");
+        player.Until(() => player.IsInLobby);
+        if (kind == "rematch")
+        {
+            Assert.Contains("is lost", player.ReadBox());
+            return;
+        }
+
+        Assert.Contains("still waits in", player.Dismiss());
+        player.ChangeStore("DROP TRIGGER Fault");
+        player.Restart();
+        Assert.Contains("is saved now", player.Dismiss());
+        Expect.Above(before + earned - 1, Owned(Gold));
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    // ---- a fall ----
+
+    [Theory]
+    [InlineData(WORLD, 1)]
+    [InlineData(WORLD, 2)]
+    [InlineData(SURVIVAL, 1)]
+    public void Closing_the_game_while_the_hero_falls_does_not_help_him_up(DungeonType dungeon, int stage)
+    {
+        player.ReachLevel(2);      // an account without experience would get up again by itself
+        player.Begin(dungeon, chapter: dungeon == WORLD ? 1 : 0, party: [EHeroType.eQuessa, EHeroType.eIronveil]);
+        player.PlayTo(stage);
+        FellHero();
+        player.Wait(0.1f);
+
+        Continue();
+        if (dungeon == SURVIVAL) player.Until(() => Game.currentHeroType == EHeroType.eIronveil);
+        else player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+    }
 }

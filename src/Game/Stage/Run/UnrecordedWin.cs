@@ -64,8 +64,8 @@ public sealed class UnrecordedWin
     public void Report(Action then)
     {
         if (run.IsLastStage)
-            ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Win, OnPaid, OnFailed, OnRefused);
-        else ClientSession.Instance.Send_NEXT_STAGE_REQ(run, OnRecorded, OnFailed, OnRefused);
+            ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Win, OnPaid, OnFailed, Ignore);
+        else ClientSession.Instance.Send_NEXT_STAGE_REQ(run, OnRecorded, OnFailed, Ignore);
 
         void OnPaid(BaseACK answer)
         {
@@ -83,14 +83,19 @@ public sealed class UnrecordedWin
             then();
         }
 
-        // The server has judged the report, and would do so again.
-        static void OnRefused(string reason) => Forget();
+        // The player has read the reason before. What matters to him now is whether he can go on.
+        static void Ignore(string reason) { }
 
-        // The run itself may still be there; then the stage can be played again. A rematch can't.
         void OnFailed()
         {
-            if (SavedRun.CanGoOn) then(); else MessageBoxes.TellThen(new("Win_Lost", run.PlaceName), then);
+            if (SavedRun.CanGoOn) then(); else TellOfLoss(then);
         }
+    }
+
+    void TellOfLoss(Action then)
+    {
+        Forget();
+        MessageBoxes.TellThen(new("Win_Lost", run.PlaceName), then);
     }
 
     static void Take(BaseACK answer)

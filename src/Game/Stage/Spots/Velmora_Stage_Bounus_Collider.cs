@@ -49,7 +49,7 @@ public class Velmora_Stage_Bounus_Collider : Component
         Object.Active = false;
     }
 
-    void Visit()
+    public void Visit()
     {
         if (_ProcessTrigger()) Close();
     }
