@@ -4,7 +4,7 @@ namespace Velmora.Battle;
 public sealed class SeeThrough : Component
 {
     /// <summary>The model's opacity while it hides the hero; 1 = solid.</summary>
-    [Authored] public float opacity = 0.6f;
+    [Authored] public float opacity = 0.4f;
 
     /// <summary>Seconds that the model takes to turn from solid to see-through.</summary>
     [Authored] public float fadeTime = 0.15f;
