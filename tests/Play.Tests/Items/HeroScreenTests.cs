@@ -113,6 +113,7 @@ public sealed class HeroScreenTests : IDisposable
 
         var guide = OpenFromBattlePage<UIPopup_Character_Guide>("btn_charInfo");
         player.Press(guide.skills[1]);
+        Assert.Equal([false, false, true], guide.skills.Select(card => card.lockMark.Active));
         player.Press(guide.btnLearn);
         Confirm();
         Act(guide.btnLevelup);
@@ -308,7 +309,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(guide.btnLevelup.IsOn);
         Assert.False(guide.skillEffect.IsOn);
         player.Press(guide.btnLongTap);
-        Assert.Contains("has not learnt", Confirm());
+        Assert.Contains("isn't trained yet", Confirm());
 
         // A hero who is not won yet can be looked at, and nothing else.
         Velmora_LobbySelectChar.ChangeChar(eTavor);

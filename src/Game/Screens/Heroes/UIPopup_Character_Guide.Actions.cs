@@ -8,7 +8,7 @@ namespace Velmora.Screens;
 // The buttons for what can be done with the selected skill.
 public sealed partial class UIPopup_Character_Guide
 {
-    /// <summary>The button that makes the selected skill the one that the hero takes into a run.</summary>
+    /// <summary>The button that makes the selected skill the one that a hold readies in fights.</summary>
     [Authored] public Button btnLongTap = null!;
 
     /// <summary>

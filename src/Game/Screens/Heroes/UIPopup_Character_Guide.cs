@@ -6,7 +6,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The current hero and his skills. One active skill is selected, to learn, raise or take along.</summary>
+/// <summary>The current hero and his skills. One active skill is selected, to learn, raise or use by holding.</summary>
 public sealed partial class UIPopup_Character_Guide : UIPopup
 {
     [Authored] public LobbyEntity lobbyEntity = null!;

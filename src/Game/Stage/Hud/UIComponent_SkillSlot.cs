@@ -49,7 +49,7 @@ public sealed class UIComponent_SkillSlot : Component
     Action<BattleSkillAsset?>? onClickAction;
     EnityController_VorrinStyle? controller;
 
-    /// <summary>Whether the hero has learnt the skill.</summary>
+    /// <summary>Whether the hero's level has opened the skill. It need not be learnt.</summary>
     public bool IsEnableUse { get; private set; }
 
     public void SetController(EnityController_VorrinStyle? controller) => this.controller = controller;

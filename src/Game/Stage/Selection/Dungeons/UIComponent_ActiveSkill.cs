@@ -17,9 +17,12 @@ public sealed class UIComponent_ActiveSkill : UiComponent
     /// <summary>The mark of the skill that a long tap fires.</summary>
     [Authored] public SceneObject shortCutEnable = null!;
 
-    /// <summary>The lock that is shown while the skill is not learnt.</summary>
+    /// <summary>
+    /// The lock and the grey icon of a skill for which the hero's level
+    /// is too low. All others work in fights, learnt or not.
+    /// </summary>
     [Authored] public SceneObject lockMark = null!;
-    [Authored] public Material unlearntLook = null!;
+    [Authored] public Material lockedLook = null!;
 
     /// <summary>The red dot of a skill whose level can be raised. Its key holds "{HeroType}" and "{skill}".</summary>
     [Authored] public GuideRedDot? reddot;
@@ -58,11 +61,12 @@ public sealed class UIComponent_ActiveSkill : UiComponent
     {
         abilityInfo = info;
         var learnt = dbChar.FindSkill(info.ID);
+        bool isLocked = dbChar.GetLevel() < info.openLevel;
         imageSkillIcon.Sprite = info.LoadAsset<SkillAssetRoot>()?.GetIcon();
-        imageSkillIcon.Material = learnt is null ? unlearntLook : null;
+        imageSkillIcon.Material = isLocked ? lockedLook : null;
         skillNo.SetKeyArgs(new($"Number_Roman_{info.openLevel / LevelsOfTier + 1}"));
         shortCutEnable.Active = learnt is not null && dbChar.ActiveSkillID == info.ID;
-        lockMark.Active = learnt is null;
+        lockMark.Active = isLocked;
         skillLevel.SetVisible(learnt is not null);
         if (learnt is not null) skillLevel.SetKeyFormat("레벨.숫자", learnt.SkillLevel);
         reddot?.SetReplacer("{HeroType}", dbChar.characterType.ToString());
