@@ -63,8 +63,9 @@ static class ComebackVisits
             (@"Quessa skips breakfast.\nLove, Grandmother", @"퀘사는 아침을 안 먹어요.\n사랑하는 할머니가")),
         Letter(3, ItemInfoManager.ITEMID_TICKET, 10, ("Psst, over here", "저기요, 여기요"),
             ("I live two hills further on and need a friend to boast to. "
-                + "My code is 7C41E09A. Type it in and we both feel better.",
-             "언덕 두 개 너머에 사는데 자랑할 친구가 필요해요. 제 코드: 7C41E09A. 넣어 주시면 우리 둘 다 기분이 좋아질 거예요.")),
+                + "My code is F9CB4FF5C278. You can enter only one, so if a friend sent you here, take theirs. I can wait.",
+             "언덕 두 개 너머에 사는데 자랑할 친구가 필요해요. 제 코드: F9CB4FF5C278. "
+                + "코드는 하나만 넣을 수 있으니, 초대해 준 친구가 있으면 그 코드를 넣으세요. 저는 괜찮아요.")),
         Letter(4, 29014, 1, ("Socks, and something better", "양말, 그리고 더 좋은 것"),
             ("The socks got lost in the post. This did not.", "양말은 오다가 잃어버렸는데, 이건 무사히 왔어요.")),
         Letter(5, item: 0, 0, ("Only a greeting", "인사만 전해요"), ("The owl ate the rest.", "나머지는 부엉이가 먹었어요.")),

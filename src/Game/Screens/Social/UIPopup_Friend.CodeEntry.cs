@@ -1,3 +1,4 @@
+using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
 
@@ -29,9 +30,11 @@ public sealed partial class UIPopup_Friend
 
     readonly WindowRequest request = new();
 
+    /// <summary>Tells that there is one try only, and whose code may be used when no friend has one.</summary>
     LocalizedKeyArgs NeighbourHint => new(
-        BuiltInServer.KeyHere("Friend_Neighbour"),
-        REGISTER_NICKNAME_REQ.AccountUIDToHashKey(neighbourUID).AppendColorTag(codeColour));
+        "Friend_Neighbour",
+        REGISTER_NICKNAME_REQ.AccountUIDToHashKey(neighbourUID).AppendColorTag(codeColour),
+        DB_Account.HighestLevelOfNewcomers);
 
     void BindCodeEntry()
     {

@@ -7,7 +7,9 @@ namespace Velmora.Data;
 public sealed class DB_Account
 {
     public const long MAX_NICKNAME_LENGTH = 10;
-    const int HighestLevelOfNewcomers = 10;
+
+    /// <summary>The last account level at which a player may enter an invite code.</summary>
+    public const int HighestLevelOfNewcomers = 10;
 
     public const string SP_Login = "P_GdAccount_UPD_Login_200715";
     public const string SP_Select = "P_GdAccount_SEL_200715";
