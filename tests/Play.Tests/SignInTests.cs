@@ -50,6 +50,10 @@ public sealed class SignInTests : IDisposable
         Assert.True(Runtime.QuitAsked);
         Runtime.End();
         Assert.Equal(noise, File.ReadAllBytes(file));
+
+        // Who has no copy puts the folder away, as the box says.
+        Directory.Delete(visitor.Folder, recursive: true);
+        EnterLobby();
     }
 
     [Fact]
