@@ -13,6 +13,9 @@ static class Crafting
     /// <summary>The materials that a piece of each grade gives back: less than was spent, but never nothing.</summary>
     static readonly (int First, int Second)[] backOfGrade = [(2, 1), (9, 4), (45, 18), (165, 66), (520, 210)];
 
+    /// <summary>The second chances that a piece of this grade takes on its way to the next.</summary>
+    public static int Assists(EItemGrade grade) => Math.Max(1, (int)grade);
+
     /// <summary>The materials that make a piece of the last tier from nothing. No gold is needed.</summary>
     static readonly (int First, int Second) toMake = (60, 25);
 
@@ -100,7 +103,7 @@ static class Crafting
     static void WriteReturns(Tables to, int tier, EItemGrade grade)
     {
         var (first, second) = backOfGrade[(int)grade];
-        int assists = Math.Max(1, (int)grade);
+        int assists = Assists(grade);
         to.FeedGrade.Add(new ItemFeedGradeInfo { Tier = tier, Grade = grade, ScrollCount = tier + 2 * (int)grade });
         to.CraftMaterial.Add(new CraftMaterialInfo
         {

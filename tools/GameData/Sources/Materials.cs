@@ -112,14 +112,18 @@ static class Materials
 
     static void WriteAssists(Tables to)
     {
+        int few = Crafting.Assists(eMagic), more = Crafting.Assists(eRare), most = Crafting.Assists(eUnique);
+        Localized takes = (
+            $"Takes {few}, for rare gear {more}, for unique gear {most}.",
+            $"{few}개가 들고, 희귀 장비는 {more}개, 고유 장비는 {most}개예요.");
         Add(to, Anvil, "assist_weapon_anvil", eRare,
             ("Second-Chance Anvil", "두 번째 기회의 모루"),
-            ("When a weapon is graded up, its new ability is rolled twice. You keep the better one.",
-             "무기 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
+            ($"Grading up a weapon rolls its new ability twice. You keep the better one. {takes.EN}",
+             $"무기 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요. {takes.KO}"));
         Add(to, Needle, "assist_armor_needle", eRare,
             ("Second-Chance Needle", "두 번째 기회의 바늘"),
-            ("When armour is graded up, its new ability is rolled twice. You keep the better one.",
-             "방어구 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
+            ($"Grading up armour rolls its new ability twice. You keep the better one. {takes.EN}",
+             $"방어구 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요. {takes.KO}"));
     }
 
     static void Add(
