@@ -53,7 +53,7 @@ public sealed class PackageTests : IDisposable
         player.PassTime(TimeSpan.FromDays(7));
         Assert.Equal("Free", Card(Doormat).price.Content);
         Assert.Equal("500", Card(Lunchbox).price.Content);
-        Assert.StartsWith("New goods in 23h", TimeOn(Doormat));
+        Assert.StartsWith("Restocked in 23h", TimeOn(Doormat));
         player.AssertAccountEqualsFreshSignIn();
 
         // Who is too poor is led out of the window, to the gems.

@@ -38,7 +38,7 @@ public sealed class RankSeasonTests : IDisposable
         WinByBot();
         window = player.UntilOpen<UIPopup_RankScoreQuest>();
         Assert.Equal("1,000", window.text_ArrowScore.Content);
-        player.Until(() => window.text_Score.Content == "1,100" && window.text_CurRank.Content != "Rank -");
+        player.Until(() => window.text_Score.Content == "1,100" && window.text_CurRank.Content.StartsWith("Rank "));
         Assert.Equal([BoxState.eWating, BoxState.eNone, BoxState.eNone], Beds);
         Assert.Equal([1100], Claimable());
         Assert.True(HasDot("Reward"));

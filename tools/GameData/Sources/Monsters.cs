@@ -103,6 +103,6 @@ static class Monsters
 
         Abilities.Add(to, Abilities.New(600, "ForceRevival", EHeroType.eAccount, "beginners_luck"),
             ("Beginner's Luck", "초심자의 행운"),
-            ("First trip, free fall. Next time, step aside!", "첫 모험이라 봐 드려요. 다음엔 옆으로 피하세요!"));
+            ("Your first adventure, so this fall is free. Next time, step aside!", "첫 모험이라 봐 드려요. 다음엔 옆으로 피하세요!"));
     }
 }

@@ -53,8 +53,9 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     {
         BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(season) ?? []);
         ShowProgress();
-        string rank = Ranks.GetMyRankData(Board) is { rank: > 0 } own ? own.rank.ToString("N0") : "-";
-        text_CurRank.SetKeyFormat("UI_랭크모드랭킹", rank);
+        text_CurRank.SetKeyArgs(Ranks.GetMyRankData(Board) is { rank: > 0 } own
+            ? new("UI_랭크모드랭킹", own.rank.ToString("N0"))
+            : new("RankSeason_Unranked"));
     }
 
     /// <summary>Asks for the rank. With that the server begins the new season, and posts what was unclaimed.</summary>
