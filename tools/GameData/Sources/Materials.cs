@@ -60,6 +60,11 @@ static class Materials
     /// </summary>
     public const long Anvil = 28901, Needle = 28902;
 
+    /// <summary>How many of them a grade takes, for the shop, which sells them one by one.</summary>
+    public static Localized AssistsInShort => (
+        $"Grade-ups take {Crafting.Assists(eMagic)}-{Crafting.Assists(eUnique)}.",
+        $"승급에 {Crafting.Assists(eMagic)}~{Crafting.Assists(eUnique)}개 들어요.");
+
     /// <summary>The scroll that raises the level of what is worn in a slot.</summary>
     public static long EnchantScroll(EEquipType slot) => 27000 + (long)slot;
 
