@@ -63,7 +63,8 @@ static class ComebackVisits
             (@"Quessa skips breakfast.\nLove, Grandmother", @"퀘사는 아침을 안 먹어요.\n사랑하는 할머니가")),
         Letter(3, ItemInfoManager.ITEMID_TICKET, 10, ("Psst, over here", "저기요, 여기요"),
             ("I live two hills further on and need a friend to boast to. "
-                + "My code is F9CB4FF5C278. You can enter only one, so if a friend sent you here, take theirs. I can wait.",
+                + "My code is F9CB4FF5C278. You can enter only one, so if a friend sent you here, take theirs. "
+                + "I can wait.",
              "언덕 두 개 너머에 사는데 자랑할 친구가 필요해요. 제 코드: F9CB4FF5C278. "
                 + "코드는 하나만 넣을 수 있으니, 초대해 준 친구가 있으면 그 코드를 넣으세요. 저는 괜찮아요.")),
         Letter(4, 29014, 1, ("Socks, and something better", "양말, 그리고 더 좋은 것"),

@@ -6,7 +6,9 @@ using static Velmora.Data.ItemGradeAbilityInfo;
 
 namespace Velmora.Stage;
 
-/// <summary>The skills that a hero's level has opened, learnt or not: they fill his slots and the HUD's buttons.</summary>
+/// <summary>
+/// The skills that a hero's level has opened, learnt or not: they fill his slots and the HUD's buttons.
+/// </summary>
 public static class SkillSlots
 {
     const int FirstButtonSlot = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
