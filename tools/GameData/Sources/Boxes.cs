@@ -69,26 +69,26 @@ static class Boxes
     {
         for (int tier = 2; tier <= Equipment.Tiers; tier++)
         {
-            var grade = (EItemGrade)(tier - 1);
-            WriteChoice(to, Weapon(tier), "weapon", grade, Part.Any($"weapon_t{tier}", grade: eRare),
+            WriteChoice(to, Weapon(tier), "weapon", Part.Any($"weapon_t{tier}", grade: eRare),
                 ($"Armoury Crate, Tier {tier}", $"{tier}단계 무기 궤짝"),
                 ("Pick one weapon. Only one. We counted.", "무기 하나만 고르세요. 하나만요. 세어 봤어요."));
-            WriteChoice(to, Armour(tier), "armor", grade, Part.Any($"armor_t{tier}", grade: eRare),
+            WriteChoice(to, Armour(tier), "armor", Part.Any($"armor_t{tier}", grade: eRare),
                 ($"Armour Chest, Tier {tier}", $"{tier}단계 방어구 궤짝"),
                 ("Pick one piece of armour. The moths picked the rest.",
                  "방어구 하나를 고르세요. 나머지는 좀벌레가 골랐어요."));
         }
-        WriteChoice(to, Rune, "rune", eRare, Part.Any(Runes.Family(3)),
+        WriteChoice(to, Rune, "rune", Part.Any(Runes.Family(3)),
             ("Rune Sampler", "룬 모둠"),
             ("Pick one rune of level III.", "3레벨 룬을 하나 고르세요."));
-        WriteChoice(to, Pet, "pet", eRare, Part.Any("pet_t1, pet_t2, pet_t3", grade: eMagic),
+        WriteChoice(to, Pet, "pet", Part.Any("pet_t1, pet_t2, pet_t3", grade: eMagic),
             ("Basket of Noises", "소리 나는 바구니"),
             ("Something moves in there. You choose what.", "안에서 뭔가 움직여요. 뭔지는 당신이 골라요."));
     }
 
-    static void WriteChoice(
-        Tables to, long id, string picture, EItemGrade grade, Part choice, Localized name, Localized about)
+    /// <summary>Writes a box that has the grade of what players choose from it.</summary>
+    static void WriteChoice(Tables to, long id, string picture, Part choice, Localized name, Localized about)
     {
+        var grade = Rewards.GradeOf(to, choice);
         var item = Items.Plain(id, EItemType.eSelectBox, $"itemicon/box_select_{picture}");
         var holds = Rewards.Choice(to, $"choice_{id}", choice).Shown(to, item.Icon, grade, name, about);
         item.ItemMinGrade = grade;

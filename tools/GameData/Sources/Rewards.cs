@@ -77,7 +77,8 @@ static class Rewards
         return to.reward.Add(new RewardInfo { ID = id, StringKey = key, Type = type });
     }
 
-    static EItemGrade GradeOf(Tables to, Part part)
+    /// <summary>The grade in which players get the part.</summary>
+    public static EItemGrade GradeOf(Tables to, Part part)
     {
         if (part.Grade != EItemGrade.eEnd) return part.Grade;
         if (part.Item != 0) return to.Item[part.Item].ItemMinGrade;
