@@ -8,6 +8,12 @@ static class ShopVisits
         ("Shop page gems sold out", () => Open("젬", SpendAll)),
         ("Shop page workshop sold out", () => Open("강화상점", SpendAll)),
         ("Shop page chests too poor", () => Open("", SpendAll)),
+        ("Shop page short of buttons", () =>
+        {
+            Open("젬", Restock);
+            Cost.PriceOf(GameInfoManager.Instance.shop.table.Find(23)!).ShowGotoShopDialog();
+            return Scenes.Find<UIMessageBox_ProductOK>()?.Object;
+        }),
         ("Shop page gems", () => Open("젬", Restock)),
         ("Shop page gold", () => Open("골드상점", Restock)),
         ("Shop page tickets", () => Open("에너지", Restock)),

@@ -9,7 +9,8 @@ namespace Velmora.Play.Tests;
 public sealed class ShopTests : IDisposable
 {
     const long Gems = ITEMID_CASH, Gold = ITEMID_GOLD;
-    const long PocketGems = 21, JewellersSwap = 22, Handful = 26, Hatful = 27, Bathtub = 28;
+    const long PocketGems = 21, JewellersSwap = 22, ButtonCollector = 23, BossFanClub = 24;
+    const long Handful = 26, Hatful = 27, Bathtub = 28;
 
     readonly Runner player = new();
 
@@ -143,6 +144,18 @@ public sealed class ShopTests : IDisposable
         player.Press(CardOf(Bathtub).clickButton);
         player.Press("btnGoShop");
         player.Until(() => Page.currentCategory == "젬");
+
+        // Nobody sells odd buttons, so the way to the shop is no help.
+        player.Wait(0.5f);
+        player.Press(CardOf(ButtonCollector).clickButton);
+        var box = player.UntilOpen<UIMessageBox_ProductOK>();
+        Assert.Contains("Take costumes apart", box.textDesc.Content);
+        Assert.False(box.btnGoShop.IsOn);
+        player.Leave(box);
+        Game.data.inventory.FindAutoRechargeItem_ByItemID(CardOf(BossFanClub).shopInfo!.PriceItemID)!.UseAll();
+        player.Press(CardOf(BossFanClub).clickButton);
+        player.Press("btnGoShop");
+        player.Until(() => Page.currentCategory == "에너지");
 
         // The client believes in gems that the server knows nothing of.
         player.Give(Gems, 1).ItemCount = 1000;

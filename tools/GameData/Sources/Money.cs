@@ -33,8 +33,13 @@ static class Money
             ("Bosses steal the post. Bring back three a day.", "보스들이 편지를 훔쳐 가요. 하루에 세 통씩 되찾아 주세요.")),
     ];
 
+    /// <summary>Where the money comes from that the shop takes but does not sell.</summary>
+    static readonly Localized fromCostumes =
+        ("Take costumes apart to get more. Check-in brings some too.", "의상을 분해하면 나와요. 출석으로도 조금씩 모여요.");
+
     public static void Write(Tables to)
     {
         foreach (var (id, type, icon, name, about) in money) Items.Add(to, Items.Plain(id, type, icon), name, about);
+        foreach (long id in (long[])[LooseThread, Buttons]) to.Say($"{id}_Source", fromCostumes);
     }
 }

@@ -148,12 +148,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
     public void OnClickCash()
     {
         if (dungeonDef is not { } def || shopInfo is not { } offer) return;
-        if (!ShopInfoManager.IsEnoughCost(offer, Inventory))
-        {
-            var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>();
-            box?.SetData(new("상점:재화부족"));
-            return;
-        }
+        if (!Cost.PriceOf(offer).CheckFunds("상점:재화부족")) return;
         var currency = GameInfoManager.Instance.item.table.Find(offer.PriceItemID)?.nameKey.FromTable();
         MessageBoxes.Ask(new("UI_추가입장메세지", def.nameKey.FromTable(), currency, offer.Price), Buy);
 

@@ -22,8 +22,12 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
         RebuildLayout();
     }
 
-    /// <summary>Sets the part of the shop to which the button leads.</summary>
-    public void SetCategory(string shopCategory) => targetShopCategory = shopCategory;
+    /// <summary>Sets the part of the shop to which the button leads; "" = none has it, and the button goes.</summary>
+    public void SetCategory(string shopCategory)
+    {
+        targetShopCategory = shopCategory;
+        if (shopCategory == "") btnGoShop.SetVisible(false);
+    }
 
     public void OnOK() => Answer(onOK);
 

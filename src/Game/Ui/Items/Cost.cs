@@ -4,7 +4,7 @@ using Velmora.Data;
 namespace Velmora.Ui;
 
 /// <summary>An amount of one item that something costs.</summary>
-/// <param name="ShopCategory">The part of the shop that sells the item; gems and gold need none.</param>
+/// <param name="ShopCategory">The part of the shop in which to look for the item; "" = the one that sells it.</param>
 public readonly record struct Cost(long ItemID, long Count, string ShopCategory = "")
 {
     public static Cost Gold(long count) => new(ItemInfoManager.ITEMID_GOLD, count);
@@ -44,20 +44,23 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
     LocalizedKeyArgs Label =>
         Count > 0 ? new("UI_BUY_PRICE", new LocalizedKeyArgs(Item?.nameKey), Count) : new("UI_PACKAGE_SHOP_FREE");
 
-    /// <summary>Tells how much is held and needed, and offers the way to the shop.</summary>
-    public void ShowGotoShopDialog() => OfferShop(new("상점 아이템 부족", new LocalizedKeyArgs(Item?.nameKey), Held, Count));
+    /// <summary>
+    /// Tells how much is held and needed, and offers the way to the shop; or tells where else the item comes from.
+    /// </summary>
+    public void ShowGotoShopDialog()
+    {
+        LocalizedKeyArgs lack = new("상점 아이템 부족", new LocalizedKeyArgs(Item?.nameKey), Held, Count);
+        LocalizedKeyArgs remedy = new(Seller != "" ? "UI_SHOP_HAS_MORE" : Item?.sourceKey);
+        OfferShop(LocalizedKeyArgs.FormatArgs("{0} {1}", lack, remedy));
+    }
 
     void OfferShop(LocalizedKeyArgs text)
     {
         var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>();
         box?.SetData(text);
-        box?.SetCategory(string.IsNullOrEmpty(ShopCategory) ? CategoryOfCurrency : ShopCategory);
+        box?.SetCategory(Seller);
     }
 
-    string CategoryOfCurrency => ItemID switch
-    {
-        ItemInfoManager.ITEMID_CASH => "젬",
-        ItemInfoManager.ITEMID_GOLD => "골드상점",
-        _ => "",
-    };
+    /// <summary>The part of the shop that sells the item; "" = none does.</summary>
+    string Seller => string.IsNullOrEmpty(ShopCategory) ? GameInfoManager.Instance.shop.SellerOf(ItemID) : ShopCategory;
 }

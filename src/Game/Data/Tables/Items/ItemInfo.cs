@@ -40,6 +40,9 @@ public sealed class ItemInfo : GameInfoBase
     public string nameKey => field ??= $"{ID}_Name";
     public string descKey => field ??= $"{ID}_Desc";
 
+    /// <summary>The text that says where the item comes from, for what the shop takes but does not sell.</summary>
+    public string sourceKey => field ??= $"{ID}_Source";
+
     /// <summary>The stats of an item of normal grade at level 1.</summary>
     public StatInfo? stat => field ??= GameInfoManager.Instance.stat.FindByStringKey($"Item:{ID}");
 

@@ -4,7 +4,11 @@ namespace Velmora.Data;
 public sealed class ShopInfoManager : IGameInfoCollection
 {
     /// <summary>The offers of one category.</summary>
-    public sealed record ShopCategory(string categoryName, List<ShopInfo> lstItems);
+    public sealed record ShopCategory(string categoryName, List<ShopInfo> lstItems)
+    {
+        /// <summary>Whether other windows sell these offers, and the shop's page does not.</summary>
+        public bool IsHidden => categoryName.StartsWith("Hidden");
+    }
 
     /// <summary>The categories shown first, in reverse order. All others follow in the order of the table.</summary>
     static readonly string[] inFront = ["젬", "골드상점", "룬상점"];
@@ -28,6 +32,10 @@ public sealed class ShopInfoManager : IGameInfoCollection
 
     public ShopCategory? GetShopByCategory(string categoryName) =>
         lstShop.Find(c => c.categoryName.Equals(categoryName, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The category on the shop's page that sells an item; "" = none does.</summary>
+    public string SellerOf(long itemID) =>
+        lstShop.Find(c => !c.IsHidden && c.lstItems.Exists(offer => offer.ItemID == itemID))?.categoryName ?? "";
 
     public static bool IsEnoughCost(ShopInfo shopInfo_, IInventory inventory) =>
         inventory.GetItemCount(shopInfo_.PriceItemID) >= shopInfo_.Price;
