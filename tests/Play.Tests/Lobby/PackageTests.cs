@@ -38,6 +38,7 @@ public sealed class PackageTests : IDisposable
         }
         shop.Object.GetBelow<ScrollView>()!.GlideTo(0);
         player.Wait(1);
+        Assert.StartsWith("The season ends in ", TimeOn(Pass));
         BuyBundle(Card(Pass));
         Assert.Equal("Sold out", Card(Pass).price.Content);
         Assert.Equal("", TimeOn(MovingBoxes));

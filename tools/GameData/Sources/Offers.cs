@@ -107,6 +107,7 @@ static class Offers
             ("Scholar's Satchel", "학자의 가방"), ("Everything for wiser heroes.", "더 똑똑한 영웅을 위한 모든 것.")),
         new(85, Bundles, ForGems(1800).Once, Get(ShopBoxes.Royal),
             ("Royal Moving Boxes", "왕실 이삿짐"), ("Pick a tier 4 weapon and armour. Once.", "4단계 무기와 방어구를 골라요. 한 번만.")),
+        // Last: the battle pass tells players to look there.
         new(86, Bundles, ForGems(680), Get(Tickets.Pass),
             ("Lantern Pass", "등불 패스"), ("Two more columns of this month's rewards.", "이번 달 보상 두 줄 더.")),
     ];

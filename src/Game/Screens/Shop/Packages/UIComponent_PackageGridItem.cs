@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
@@ -42,16 +43,28 @@ public sealed class UIComponent_PackageGridItem : UIComponent_ShopTab_Item_Base
     }
 
     /// <summary>
-    /// Shows the time until the bundle is on offer again. The countdown
+    /// Shows the time until the bundle is on offer again, or for how long a pass is good. The countdown
     /// also calls this at its end, to count toward the next day or week.
     /// </summary>
     [Bindable]
     void _UpdateRemianTime()
     {
         if (shopInfo is not { } offer) return;
+        if (offer.IsPass) ShowSeasonEnd(GameDataManager.Instance.data.account.battlePass.curSeasonEndTime);
+        else resetTime.SetNextReset(CounterOf(offer));
+    }
+
+    void ShowSeasonEnd(DateTime end)
+    {
+        if (LocalDateTime.UtcNow < end) resetTime.SetData(end, "UI_SEASON_REMAIN_TIME");
+        else resetTime.Stop();
+    }
+
+    /// <summary>The counter that limits the bundle, if it refills soon enough for players to wait.</summary>
+    static DB_AutoRechargeItem? CounterOf(ShopInfo offer)
+    {
         long limitItem = offer.LimitTicketItemID != 0 ? offer.LimitTicketItemID : offer.PriceTicketItemID;
         var counter = limitItem == 0 ? null : Inventory.FindAutoRechargeItem_ByItemID(limitItem);
-        bool refills = counter?.rechargeInfo is { rechargeSec: <= LongestRefillSeconds };
-        resetTime.SetNextReset(refills ? counter : null);
+        return counter?.rechargeInfo is { rechargeSec: <= LongestRefillSeconds } ? counter : null;
     }
 }
