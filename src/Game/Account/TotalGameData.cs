@@ -59,6 +59,11 @@ public sealed partial class TotalGameData
     public BPRewardState GetRewardState(BattlePassInfo level, BPRewardType track) =>
         BattlePassInfoManager.GetRewardState(level, account.battlePass, track, inventory.BattlePassTicket);
 
+    /// <summary>Whether a reward is locked only because others have to be taken first.</summary>
+    public bool WaitsForOthers(BattlePassInfo level, BPRewardType track) =>
+        GetRewardState(level, track) == BPRewardState.Lock && HasReached(level)
+        && (track == BPRewardType.Free || inventory.BattlePassTicket > 0);
+
     // ---- what is worn, and what it gives ----
 
     /// <summary>Whether the item is worn. Copies for display, which have a negative UID, never count as worn.</summary>

@@ -31,6 +31,8 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal(30 / 160f, window.sliderKillCount.Value);
         Assert.Equal([(1, BPRewardType.Free)], Claimable(window));
 
+        player.Press(Cell(window, 2, BPRewardType.Free).reward);      // reached, but the first one comes before it
+        Assert.Equal("UI_BATTLEPASS_REWARD_LOCK".FromTable(), Dismiss());
         Claim(Cell(window, 1, BPRewardType.Free), cell => cell.reward);
         player.Press(Cell(window, 1, BPRewardType.Free).reward);
         Assert.Equal("UI_BATTLEPASS_REWARD_RECEIVED".FromTable(), Dismiss());

@@ -16,6 +16,9 @@ public sealed class UIComponent_BattlePass : UiComponent
         [Authored] public BPRewardType rewardType;
         [Authored] public RewardSlot reward = null!;
 
+        /// <summary>The padlock on the reward while it can't be claimed.</summary>
+        [Authored] public Image padlock = null!;
+
         /// <summary>The picture that is shown while the reward can be claimed.</summary>
         [Authored] public Image bgActive = null!;
         [Authored] public Button btnReward = null!;
@@ -27,6 +30,10 @@ public sealed class UIComponent_BattlePass : UiComponent
     [Authored] public SceneObject light = null!;
 
     [Authored] public List<RewardContainer> listContainer = [];
+
+    /// <summary>The padlocks of rewards that are not reached, and of those that only wait for others.</summary>
+    [Authored] public Sprite shutLock = null!, openLock = null!;
+
     [Authored] public UIGuideFocusTarget guideTarget = null!;
 
     readonly WindowRequest request = new();
@@ -71,11 +78,13 @@ public sealed class UIComponent_BattlePass : UiComponent
         var state = Data.GetRewardState(battlePassInfo, container.rewardType);
         bool isClaimable = state == BPRewardState.UnLock;
         bool isTaken = state == BPRewardState.Received;
+        bool isWaiting = Data.WaitsForOthers(battlePassInfo, container.rewardType);
         var click = ClickOf(container.rewardType);
         container.bgActive.SetVisible(isClaimable);
         container.btnReward.SetVisible(isClaimable);
         container.reward.Show(isClaimable, isTaken, click);
-        if (isTaken) container.reward.slot.onClick = (_, _) => click();
+        container.padlock.Sprite = isWaiting ? openLock : shutLock;
+        if (isTaken || isWaiting) container.reward.slot.onClick = (_, _) => click();      // it says why not
     }
 
     // ---- claiming ----
