@@ -102,6 +102,15 @@ public sealed class SocialTests : IDisposable
         foreach (var (typed, error) in refused)
             Assert.Equal(error, Submit(popup.nickNameField, typed, popup.btnCreate, popup.text_Error));
 
+        // A space that vanishes as it is typed is told of, and the next letter ends the complaint.
+        popup.nickNameField.Text = "";
+        player.Type("T");
+        player.Type(" ");
+        Assert.Equal("UI_닉네임공백있음".FromTable(), popup.text_Error.label.Content);
+        player.Type("e");
+        Assert.Equal("", popup.text_Error.label.Content);
+        Assert.Equal("Te", popup.nickNameField.Text);
+
         popup.nickNameField.Text = "";
         player.Type(" TenLetters ");
         Assert.Equal("", popup.text_Error.label.Content);

@@ -22,6 +22,7 @@ public sealed class UIPopup_CreateNickName : UIPopup
     [Authored] public AudioInstance? typeSound, acceptedSound;
 
     readonly WindowRequest request = new();
+    string name = "";
 
     protected override void OnCreated()
     {
@@ -33,15 +34,17 @@ public sealed class UIPopup_CreateNickName : UIPopup
     [Bindable]
     public void OnValueChanged(string text)
     {
-        string name = nickNameField.Text = text.Trim();
+        string before = name;
+        name = nickNameField.Text = text.Trim();
         signText.Content = name == "" ? "?" : name;
         signSwing.Play("Swing");
-        AudioSystem.PlayAudio(typeSound);
+        // A space at the end vanishes as it is typed: without a word the key would seem broken.
+        if (name == before || name.Contains(' ')) text_Error.Show(new("UI_닉네임공백있음"));
+        else AudioSystem.PlayAudio(typeSound);
     }
 
     void OnClickCreate()
     {
-        string name = nickNameField.Text;
         if (FaultOf(name) is { } fault) text_Error.Show(fault);
         else request.Send<REGISTER_NICKNAME_ACK>(Register, Recv_REGISTER_NICKNAME_ACK, locks: btnCreate);
 

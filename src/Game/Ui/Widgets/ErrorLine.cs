@@ -12,13 +12,22 @@ public sealed class ErrorLine : UiComponent
     [Authored] public Tween jolt = null!;
     [Authored] public AudioInstance? sound;
 
+    /// <summary>The frame in which the error came. What was typed in it has caused the error.</summary>
+    int shownIn = -1;
+
     protected override void OnCreated()
     {
-        foreach (var input in inputs) input.Changed.Listen(_ => Clear());
+        foreach (var input in inputs) input.Changed.Listen(_ => ClearOld());
+    }
+
+    void ClearOld()
+    {
+        if (shownIn != Clock.Frame) Clear();
     }
 
     public void Show(LocalizedKeyArgs error)
     {
+        shownIn = Clock.Frame;
         label.SetKeyArgs(error);
         jolt.Restart();
         AudioSystem.PlayAudio(sound);
