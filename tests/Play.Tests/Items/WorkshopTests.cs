@@ -232,6 +232,9 @@ public sealed class WorkshopTests : IDisposable
         var row = bench.listMakeItems[1];
         var recipe = row.info;
         var materials = row.info.listMaterial!;
+        player.Press(row.body.Object.GetBelow<UIComponent_ItemSlot>()!);
+        Assert.Equal("Amount: 0", player.UntilOpen<UITooltip_Item>().level.Content);
+        player.Press(Key.Escape);
         var first = Give(materials[0].Material_ItemID, materials[0].Material_ItemCount + 5);
         var second = Give(materials[1].Material_ItemID, materials[1].Material_ItemCount - 1);
 

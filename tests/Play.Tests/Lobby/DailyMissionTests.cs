@@ -18,7 +18,7 @@ public sealed class DailyMissionTests
         Assert.Equal("2/3", strip.textMissionRatio.Content);
         Assert.False(strip.btnReward.IsOn);
         player.Press(nameof(DailyMissionState.eRunning));
-        player.Until(() => Scenes.Find<UITooltip_Item>() is not null);
+        Assert.Equal("Amount: 2", player.UntilOpen<UITooltip_Item>().level.Content);
         player.Press(Key.Escape);
 
         player.Give(Letter, 4);

@@ -64,11 +64,12 @@ public sealed class UIComponent_DailyMission : UiComponent
 
     void _UpdateWaitTime() => textRemainTime.SetNextCharge(autoChargeItem);
 
-    /// <summary>Tells where the item is found.</summary>
+    /// <summary>Tells where the item is found, and how many the player has.</summary>
     [Bindable]
     void OnClickHelp()
     {
-        if (questSubInfo is not { } wish || RewardPreview.Item(wish.Param0, wish.Param1) is not { } item) return;
+        if (questSubInfo is not { Param0: var wish }) return;
+        if (RewardPreview.Item(wish, Inventory.GetItemCount(wish)) is not { } item) return;
         var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eItem, item, Placement);
         tooltip?.SetEdgePosition(Placement, Edge.Top, 0);
     }

@@ -52,7 +52,7 @@ public sealed class UIComponent_MakeItem : UiComponent
     {
         if (material.mat_ItemInfo is not { } item) return;
         var slot = cell.Get<UIComponent_ItemSlot>()!;
-        slot.showAmount = true;
+        slot.showAmount = slot.isNeed = true;
         slot.SetData(item, material.Material_ItemCount, material.Material_ItemGrade);
         slot.ShowDisableMask(!IsHeld(material));
     }

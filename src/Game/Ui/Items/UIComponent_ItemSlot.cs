@@ -44,6 +44,9 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     public bool compareCurrentAmount, showLevel, showEquiped;
     [Authored] public bool showTooltip = true, showGuideLevelUp = true, showGuideEquip = true, showGuideGradeUp = true;
 
+    /// <summary>The amount is what something takes. The tooltip tells how many the player has.</summary>
+    public bool isNeed;
+
     /// <summary>Called when the slot is clicked; none = a click opens a tooltip.</summary>
     public Action<SlotData, UIComponent_ItemSlot>? onClick;
 
@@ -224,10 +227,21 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     /// </param>
     public void ShowTooltip(Edge side = Edge.Bottom)
     {
-        IToolTipData? subject = (IToolTipData?)data?.itemData ?? data?.rewardData;
-        if (subject is null) return;
+        if (TooltipSubject is not { } subject) return;
         var kind = subject is DB_Item ? UITooltipRoot.ETooltipType.eItem : UITooltipRoot.ETooltipType.eReward;
         var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, subject, Placement);
         tooltip?.SetEdgePosition(Placement, side, 0);
+    }
+
+    IToolTipData? TooltipSubject
+    {
+        get
+        {
+            if (data?.itemData is not { } item) return data?.rewardData;
+            if (!isNeed && !compareCurrentAmount) return item;
+            var held = item.Copy();
+            held.ItemCount = Inventory.GetItemCount(item.ItemID);
+            return held;
+        }
     }
 }
