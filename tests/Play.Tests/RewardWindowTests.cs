@@ -56,6 +56,16 @@ public sealed class RewardWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_relic_says_what_it_does()
+    {
+        var relic = Items.Find(item => item.info!.ItemType == EItemType.eRelic)!;
+        var window = Reveal([relic], []);
+        var (kind, value) = relic.GetStats().Present.First();
+        Assert.Contains(StatInfo.ValueToString(kind, value), window.singleDisplayStat.Content);
+        Assert.True(window.attrStatRoot.IsActive);
+    }
+
+    [Fact]
     public void Many_rewards_scroll_and_leave_the_button_on_the_screen()
     {
         var box = ShowBox(Items[..60]);

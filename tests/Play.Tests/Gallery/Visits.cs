@@ -72,6 +72,11 @@ static class Visits
             var box = new DB_Item { ItemID = 29014, ItemCount = 1, ItemGrade = EItemGrade.eUnique };
             gifts.SetData([box], shopGacha: false);
         })),
+        ("UIScene_GachaRewards relic", () => Open<UIScene_GachaRewards>(gifts =>
+        {
+            long relic = GameInfoManager.Instance.item.GetAllRelics()[0].ID;
+            gifts.SetData([RewardPreview.Item(relic, 1)!], shopGacha: true);
+        })),
         ("UIScene_GachaRewards many", () => Open<UIScene_GachaRewards>(gifts =>
         {
             gifts.gridIconShowupTime = 0;

@@ -60,7 +60,8 @@ public sealed partial class UIScene_GachaRewards
     void ShowAttributes(DB_Item item)
     {
         List<LocalizedKeyArgs> stats = [], abilities = [];
-        ItemInfoManager.ItemStatString(item, stats);
+        if (item.info?.ItemType == EItemType.eRelic) stats.AddRange(ItemInfoManager.StatToKeyArgs(item.GetStats()));
+        else ItemInfoManager.ItemStatString(item, stats);
         if (stats.Count > 0) ItemInfoManager.GetSpecialAttrs(item, abilities, ItemInfoManager.GetGradeColorOnNight);
         Show(attrStatRoot, singleDisplayStat, stats);
         Show(attrAbilityRoot, singleDisplayAbility, abilities);
