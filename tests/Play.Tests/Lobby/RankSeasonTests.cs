@@ -64,6 +64,8 @@ public sealed class RankSeasonTests : IDisposable
 
         player.SkipTo(NextMonth.AddSeconds(1));
         player.Until(() => window.text_Score.Content == "1,000");
+        Assert.Contains("You start at 1,000 points", player.ReadBox());
+        player.Press("btnOK");
         Assert.Empty(Claimable());
         Assert.False(HasDot("Reward"));
         Assert.Matches(@"^(27|28|29|30)d 23h", window.text_RemainTime.text!.Content);

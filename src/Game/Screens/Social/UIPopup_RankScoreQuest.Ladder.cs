@@ -84,6 +84,7 @@ public sealed partial class UIPopup_RankScoreQuest
     {
         int points = Data.GetRankGamePoint();
         foreach (var row in listCompSlots.OfType<RankRewardRow>()) row.ShowState();
+        TellNewSeason(points);
         if (points == markedPoints) return;
 
         int from = markedPoints ?? pointsBeforeGame.Value ?? points;

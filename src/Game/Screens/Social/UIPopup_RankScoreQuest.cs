@@ -20,6 +20,9 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     readonly ZDataFlagChecker dcSeason = new(-1), dcBoard = new(-1);
     readonly WindowRequest request = new();
 
+    /// <summary>The month to which the points belong that are shown; 0 = nothing was shown or played yet.</summary>
+    int shownSeason;
+
     static TotalGameData Data => GameDataManager.Instance.data;
     static RankDataManager Ranks => GameDataManager.Instance.rankData;
     static ClientSession Session => ClientSession.Instance;
@@ -56,6 +59,14 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
         text_CurRank.SetKeyArgs(Ranks.GetMyRankData(Board) is { rank: > 0 } own
             ? new("UI_랭크모드랭킹", own.rank.ToString("N0"))
             : new("RankSeason_Unranked"));
+    }
+
+    /// <summary>Says why the points have dropped, if the month has ended while the window was open.</summary>
+    void TellNewSeason(int points)
+    {
+        int season = Data.account.rankGameData.rankgame.RankGameSeasonNo;
+        if (shownSeason > 0 && season > shownSeason) MessageBoxes.Tell(new("RankSeason_New", points));
+        shownSeason = season;
     }
 
     /// <summary>Asks for the rank. With that the server begins the new season, and posts what was unclaimed.</summary>
