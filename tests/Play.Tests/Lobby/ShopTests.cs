@@ -151,7 +151,10 @@ public sealed class ShopTests : IDisposable
         var box = player.UntilOpen<UIMessageBox_ProductOK>();
         Assert.Contains("Take costumes apart", box.textDesc.Content);
         Assert.False(box.btnGoShop.IsOn);
-        player.Leave(box);
+        player.Wait(0.5f);
+        player.Press(Key.Enter);
+        Assert.True(box.nowClose);
+        player.Wait(0.5f);
         Game.data.inventory.FindAutoRechargeItem_ByItemID(CardOf(BossFanClub).shopInfo!.PriceItemID)!.UseAll();
         player.Press(CardOf(BossFanClub).clickButton);
         player.Press("btnGoShop");

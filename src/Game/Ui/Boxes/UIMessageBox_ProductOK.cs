@@ -17,8 +17,7 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
         textDesc.SetKeyArgs(arg);
         btnOK.Click.Listen(OnOK);
         btnGoShop.Click.Listen(GoShop);
-        // During a run there is no shop to go to.
-        btnGoShop.SetVisible(UISystem.Lobby is not null);
+        ShowShopButton(UISystem.Lobby is not null);      // during a run there is no shop to go to
         RebuildLayout();
     }
 
@@ -26,7 +25,15 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
     public void SetCategory(string shopCategory)
     {
         targetShopCategory = shopCategory;
-        if (shopCategory == "") btnGoShop.SetVisible(false);
+        if (shopCategory == "") ShowShopButton(false);
+    }
+
+    /// <summary>Shows or hides the way to the shop. Without it, OK is the button that Enter presses.</summary>
+    void ShowShopButton(bool show)
+    {
+        btnGoShop.SetVisible(show);
+        btnOK.isMain = !show;
+        btnOK.SetLook(show ? ButtonLook.Neutral : ButtonLook.Primary);
     }
 
     public void OnOK() => Answer(onOK);
