@@ -71,7 +71,7 @@ public sealed class WonRunTests : IDisposable
         if (way == "server lost") Assert.Contains("is saved now", player.Dismiss());
         if (way == "home")
         {
-            // The house is out of reach: the result is on its way, and leads home.
+            // There is no way home but the result, which is on its way.
             player.Press(Key.Escape);
             player.Wait(0.5f);
             Assert.Null(player.Find("btnHome"));
@@ -109,6 +109,22 @@ public sealed class WonRunTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
     }
 
+    [Fact]
+    public void Who_goes_home_while_coins_fly_keeps_the_stage()
+    {
+        long before = Owned(Gold);
+        player.Begin();
+        long gold = BattleMap.stageInfo!.Gold;
+        player.ClearField();
+        player.Press(Key.Escape);
+        player.Press("btnHome");
+        player.Press("btnYes");
+        player.Until(() => player.IsInLobby);
+        Expect.Above(before + gold - 1, Owned(Gold));
+        Assert.Equal(1, Game.currentChar.GetClearedStageNo(WORLD, EDifficulty.eNormal, EWorld.eWorld1, 1));
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
     /// <summary>Takes all cards that are offered before the fight.</summary>
     int TakeCards()
     {
@@ -124,6 +140,7 @@ public sealed class WonRunTests : IDisposable
     [Fact]
     public void An_angel_who_was_not_visited_comes_along_and_so_does_the_health_that_she_gives()
     {
+        player.ExpectedErrors.Add("item drop miss match");      // the hero may fell a foe before he is taken to her
         player.Begin();
         player.Visit("world_corvane/Stage/Angel_Clearing");
         player.ClearField();

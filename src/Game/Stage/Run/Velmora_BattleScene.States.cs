@@ -101,8 +101,10 @@ public sealed partial class Velmora_BattleScene
         Run(FinishStage());
     }
 
+    /// <summary>Ends the run as won. The result is on its way and leads home, so there is no pause any more.</summary>
     void EndRun()
     {
+        hud.hudTop.pause.SetVisible(false);
         levels.ForgetChoices();
         endReport.Send(EGameEndReason.Win);
     }
