@@ -21,6 +21,8 @@ static class ArenaVisits
     /// <summary>Begins the run's current stage anew, in that arena.</summary>
     public static void Visit(this Runner player, string path)
     {
+        // The answer to a won stage would load its own arena.
+        player.Until(() => ClientSession.Instance.IsAtRest);
         var scenes = Velmora_SceneManager.Instance;
         Runner.Run.stageData = new() { charHP = Runner.Hero.statManager.MaxHP };
         scenes.LoadNextSceneAsync(path);

@@ -188,11 +188,7 @@ public sealed class SpotTests : IDisposable
     void Load(string arena)
     {
         Run.stage = 1;      // a won stage has led the run on, maybe to its last one, where no spot is
-        var scenes = Velmora_SceneManager.Instance;
-        scenes.LoadNextSceneAsync("world_corvane/Stage/" + arena);
-        player.Until(() => scenes.GetProgress() == 1);
-        scenes.GotoNextScene();
-        player.UntilNextStage();
+        player.Visit("world_corvane/Stage/" + arena);
     }
 
     /// <summary>Wins the fight, waits in vain for the gate, and steps up to the spot that shows its signs.</summary>

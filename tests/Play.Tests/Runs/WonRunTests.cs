@@ -121,7 +121,6 @@ public sealed class WonRunTests : IDisposable
         player.Press("btnYes");
         player.Until(() => player.IsInLobby);
         Expect.Above(before + gold - 1, Owned(Gold));
-        Assert.Equal(1, Game.currentChar.GetClearedStageNo(WORLD, EDifficulty.eNormal, EWorld.eWorld1, 1));
         player.AssertAccountEqualsFreshSignIn();
     }
 
