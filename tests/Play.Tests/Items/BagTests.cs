@@ -72,6 +72,18 @@ public class BagTests
     }
 
     [Fact]
+    public void Pieces_that_scroll_into_sight_are_compared_without_garbage()
+    {
+        using var player = OpenBag(BetterBow);
+        Wear(player, Bow);
+        var piece = Own(BetterBow);
+        Assert.True(ItemComparison.IsGain(piece));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        ItemComparison.IsGain(piece);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void What_the_bag_marks_as_better_is_stronger_in_its_popup()
     {
         const string Stronger = "Stronger than what you wear", StrongerLater = "Stronger once it is levelled up";

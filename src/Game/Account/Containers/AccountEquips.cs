@@ -20,7 +20,7 @@ public sealed class AccountEquips
     public List<long> lstEquipItemUIDs =>
         [.. inventory.items.Where(i => i.EquipSlot is >= 0 and <= LastCommonSlot).Select(i => i.ItemUID)];
 
-    public DB_Item? FindByEquipPosition(int equipPosition) => inventory.items.Find(i => i.EquipSlot == equipPosition);
+    public DB_Item? FindByEquipPosition(int equipPosition) => inventory.FindWorn(equipPosition);
     public bool IsEquipItem(long uidItem) => inventory.GetItem(uidItem)?.IsEquiped() == true;
 
     /// <inheritdoc cref="InventoryBase.EquipItem(int, long)"/>

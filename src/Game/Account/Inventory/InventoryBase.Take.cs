@@ -53,14 +53,13 @@ public sealed partial class InventoryBase
 
     // ---- what is worn ----
 
-    public void EquipItem(EHeroType hero, EEquipType slot, long uid) =>
-        EquipItem((int)hero * DB_Item.SlotsOfHero + (int)slot, uid);
+    public void EquipItem(EHeroType hero, EEquipType slot, long uid) => EquipItem(PlaceOf(hero, slot), uid);
 
     /// <summary>Unequips what was in the slot. The caller must check that the item fits there.</summary>
     /// <param name="place">The slot, as in <see cref="DB_Item.EquipSlot"/>.</param>
     public void EquipItem(int place, long uid)
     {
-        Put(items.Find(i => i.EquipSlot == place), -1);
+        Put(FindWorn(place), -1);
         Put(GetItem(uid), place);
     }
 

@@ -86,8 +86,17 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     // ---- what a hero wears ----
 
     public List<DB_Item> GetEquipItems(EHeroType hero) => items.FindAll(i => i.IsEquiped() && i.EquipHero == hero);
-    public DB_Item? GetEquipItem(EHeroType hero, EEquipType slot) =>
-        items.Find(i => i.IsEquiped() && i.EquipHero == hero && i.HeroEquipSlot == (int)slot);
+    public DB_Item? GetEquipItem(EHeroType hero, EEquipType slot) => FindWorn(PlaceOf(hero, slot));
+
+    /// <summary>The item that is worn at a place, as in <see cref="DB_Item.EquipSlot"/>.</summary>
+    public DB_Item? FindWorn(int place)
+    {
+        // The bag asks for every piece that scrolls into sight: a lambda would make garbage.
+        foreach (var item in items) if (item.IsEquiped() && item.EquipSlot == place) return item;
+        return null;
+    }
+
+    static int PlaceOf(EHeroType hero, EEquipType slot) => (int)hero * DB_Item.SlotsOfHero + (int)slot;
 
     /// <summary>The avatar that the hero wears, or else his default one.</summary>
     public long GetAvatarID(DB_Character hero) =>

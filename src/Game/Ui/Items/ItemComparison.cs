@@ -23,6 +23,9 @@ public sealed record ItemComparison(
     /// <summary>Whether both are of one make and grade, so that only their levels differ.</summary>
     public bool IsOfSameMake => Item.ItemID == Worn.ItemID && Item.ItemGrade == Worn.ItemGrade;
 
+    /// <summary>The stats of the two items that <see cref="IsBetter"/> compares.</summary>
+    static readonly StatInfo statsOfItem = new(), statsOfOther = new();
+
     static TotalGameData Account => GameDataManager.Instance.data;
 
     /// <summary>
@@ -44,11 +47,23 @@ public sealed record ItemComparison(
     /// <summary>
     /// Whether the item beats another of its slot, as both are. Pets are judged by the
     /// share of the hero's strength with which they fight: their gifts are a matter of taste.
+    /// It makes no garbage, since the bag asks for every piece that scrolls into sight.
     /// </summary>
-    public static bool IsBetter(DB_Item item, DB_Item other) =>
-        PetInfo.StrengthOf(item) is { } strength
-            ? strength > PetInfo.StrengthOf(other)
-            : Judge(StatChange.Between(other.GetStats(), item.GetStats())) == Outcome.Better;
+    public static bool IsBetter(DB_Item item, DB_Item other)
+    {
+        if (PetInfo.StrengthOf(item) is { } strength) return strength > PetInfo.StrengthOf(other);
+        item.ReadStats(statsOfItem);
+        other.ReadStats(statsOfOther);
+        bool gains = false, loses = false;
+        for (var kind = EStatCategory.eHP; kind < EStatCategory.eEnd; kind++)
+        {
+            var change = new StatChange(kind, statsOfOther.GetStat(kind), statsOfItem.GetStat(kind));
+            if (change.Now == change.Then) continue;
+            gains |= change.Gain > 0;
+            loses |= change.Gain < 0;
+        }
+        return Judge(gains, loses) == Outcome.Better;
+    }
 
     /// <summary>Compares an item with the worn one; none for costumes and pets.</summary>
     public static ItemComparison? Of(DB_Item item, DB_Item worn)
@@ -72,11 +87,13 @@ public sealed record ItemComparison(
     }
 
     static Outcome Judge(List<StatChange> stats) =>
-        (Gains: stats.Exists(stat => stat.Gain > 0), Loses: stats.Exists(stat => stat.Gain < 0)) switch
-        {
-            (true, false) => Outcome.Better,
-            (true, true) => Outcome.Mixed,
-            (false, true) => Outcome.Worse,
-            _ => Outcome.Same,
-        };
+        Judge(gains: stats.Exists(static stat => stat.Gain > 0), loses: stats.Exists(static stat => stat.Gain < 0));
+
+    static Outcome Judge(bool gains, bool loses) => (gains, loses) switch
+    {
+        (true, false) => Outcome.Better,
+        (true, true) => Outcome.Mixed,
+        (false, true) => Outcome.Worse,
+        _ => Outcome.Same,
+    };
 }

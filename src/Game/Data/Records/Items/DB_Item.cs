@@ -70,17 +70,27 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
     /// <summary>The stats that the item gives at its grade and level, without its rolled abilities.</summary>
     public StatInfo GetStats() => GetStats(ItemGrade, GetLevel());
 
-    /// <summary>
-    /// The stats that the item would give at this grade and level. Equipment
-    /// grows with both, a relic with its level, and nothing else grows.
-    /// </summary>
+    /// <summary>The stats that the item would give at this grade and level.</summary>
     public StatInfo GetStats(EItemGrade grade, int level)
     {
         var stats = new StatInfo();
-        stats.Add(info?.stat, 1);
-        if (info is { ItemType: EItemType.eEquip }) stats.Add(info.gradeStat, (int)grade);
-        if (info is { ItemType: EItemType.eEquip or EItemType.eRelic }) stats.Add(info.lvStat, level - 1);
+        AddStats(stats, grade, level);
         return stats;
+    }
+
+    /// <summary>Writes the stats of <see cref="GetStats()"/> into a record that is reused.</summary>
+    public void ReadStats(StatInfo into)
+    {
+        into.Reset();
+        AddStats(into, ItemGrade, GetLevel());
+    }
+
+    /// <summary>Equipment grows with grade and level, a relic with its level, and nothing else grows.</summary>
+    void AddStats(StatInfo sum, EItemGrade grade, int level)
+    {
+        sum.Add(info?.stat, 1);
+        if (info is { ItemType: EItemType.eEquip }) sum.Add(info.gradeStat, (int)grade);
+        if (info is { ItemType: EItemType.eEquip or EItemType.eRelic }) sum.Add(info.lvStat, level - 1);
     }
 
     /// <summary>Whether the other is the same item, perhaps in another state.</summary>
