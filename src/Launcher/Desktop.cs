@@ -16,7 +16,7 @@ public static class Desktop
             program();
             return 0;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception e) when (e is InvalidDataException || e.IsFileError())
         {
             Console.Error.WriteLine(e.Message);
             return 1;

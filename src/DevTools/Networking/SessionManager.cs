@@ -80,7 +80,7 @@ public abstract class SessionManager : Component
             start();
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (Exception e) when (e is CryptographicException || e.IsFileError())
         {
             Stop();
             Debug.LogWarning(e.Message);

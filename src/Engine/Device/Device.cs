@@ -46,7 +46,7 @@ public static class Device
         get
         {
             try { return (uniqueId ??= ReadId()) is not null; }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
+            catch (Exception e) when (e.IsFileError()) { return true; }
         }
     }
 

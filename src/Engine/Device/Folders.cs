@@ -18,7 +18,7 @@ public static class Folders
             EndRun();
             persistent = Path.GetFullPath(value);
             try { Directory.CreateDirectory(persistent); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(e); }
+            catch (Exception e) when (e.IsFileError()) { Log.Exception(e); }
         }
     }
 

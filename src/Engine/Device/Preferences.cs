@@ -40,7 +40,7 @@ public static class Preferences
             SafeFile.Write(Store, JsonSerializer.Serialize(values));
             changed = false;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             Log.Error($"Preferences can't be written to {Store}: {e.Message}");
         }
@@ -64,8 +64,8 @@ public static class Preferences
                     ? entry.Value.GetInt32()
                     : entry.Value.GetString() ?? "";
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException
-            or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError()
+            || e is JsonException or InvalidOperationException or FormatException)
         {
             Log.Warn($"{Store} is broken and counts as empty: {e.Message}");
             read.Clear();

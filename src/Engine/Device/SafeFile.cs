@@ -40,7 +40,7 @@ public static class SafeFile
         var text = File.ReadAllText(path);
         if (OperatingSystem.IsWindows() || File.GetUnixFileMode(path) == OwnerOnly) return text;
         try { File.SetUnixFileMode(path, OwnerOnly); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             Log.Warn($"Other users may be able to read {path}: {e.Message}");
         }

@@ -154,6 +154,6 @@ public sealed class PatchExample : Component
     void ShowFailureOf(Action fileWork)
     {
         try { fileWork(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { textProgress.Content = e.Message; }
+        catch (Exception e) when (e.IsFileError()) { textProgress.Content = e.Message; }
     }
 }

@@ -107,7 +107,7 @@ public sealed class PrototypeAccounts
             SafeFile.Write(file, Json.Write(byID, indented: true));
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             Debug.LogError($"{FileName} can't be written: {e.Message}");
             undo();

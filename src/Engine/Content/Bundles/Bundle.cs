@@ -134,7 +134,7 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
         }
     }
 
-    static bool IsFault(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
+    static bool IsFault(Exception e) => e is InvalidDataException || e.IsFileError();
 
     void Tell(Exception e) => Mistakes.Add(new(Description, 1, 1, e.Message));
 }

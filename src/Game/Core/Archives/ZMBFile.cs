@@ -35,8 +35,8 @@ public sealed class ZMBFile : IDisposable
             filePath = zmbFile;
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException
-            or ArgumentException or System.Text.Json.JsonException)
+        catch (Exception e) when (e.IsFileError()
+            || e is InvalidDataException or ArgumentException or System.Text.Json.JsonException)
         {
             ZLog.LogWarn($"{zmbFile} can't be opened: {e.Message}");
             Close();

@@ -79,5 +79,5 @@ static class BundleFile
         finally { File.Delete(half); }
     }
 
-    static bool IsFailure(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
+    static bool IsFailure(Exception e) => e is InvalidDataException || e.IsFileError();
 }

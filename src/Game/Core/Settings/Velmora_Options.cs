@@ -30,7 +30,7 @@ public static partial class Velmora_Options
     {
         if (_data.Value is null) return;
         try { SafeFile.Write(optionFileFullPath, Json.Write(_data.Value)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             Debug.LogError($"The settings can't be written to {optionFileFullPath}: {e.Message}");
         }
@@ -47,7 +47,7 @@ public static partial class Velmora_Options
             stored.Mend();
             return stored;
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException || e.IsFileError())
         {
             Debug.LogError($"{optionFileFullPath} is broken, the settings begin anew: {e.Message}");
             return null;

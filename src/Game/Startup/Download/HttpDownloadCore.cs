@@ -58,7 +58,7 @@ public sealed partial class HttpDownloadCore
         _UpdateLastSuccessTime();
         if (!bStart) return;
         try { Start(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             ZLog.LogException(e);
             Fail(e);
