@@ -224,6 +224,20 @@ public sealed class SignInTests : IDisposable
         visitor.Until(() => visitor.IsInLobby);
     }
 
+    [Theory]
+    [InlineData("achievements.json")]
+    [InlineData("RemoteConfig.json")]
+    [InlineData("GameSettings.json")]
+    [InlineData("preferences.json")]
+    public void A_small_file_that_may_not_be_read_keeps_nobody_out(string name)
+    {
+        // The system lets nobody read this one, whoever runs the test.
+        const string Forbidden = "/sys/bus/platform/drivers_probe";
+        if (!File.Exists(Forbidden)) return;
+        File.CreateSymbolicLink(Path.Combine(visitor.Folder, name), Forbidden);
+        EnterLobby();
+    }
+
     // ---- linking ----
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed class StandaloneServer : IAsyncDisposable
             var certificate = X509CertificateLoader.LoadPkcs12FromFile(file, null);
             return certificate.HasPrivateKey ? certificate : throw new CryptographicException("it has no private key");
         }
-        catch (Exception e) when (e is CryptographicException or IOException)
+        catch (Exception e) when (e is CryptographicException || e.IsFileError())
         {
             throw new InvalidDataException($"The certificate {file} can't be used: {e.Message}", e);
         }

@@ -26,7 +26,11 @@ public static class CrashReports
         {
             if (place.Value is not null) return;
             string file = place.Value = Path.Combine(Folders.Persistent, reportFile);
-            if (File.Exists(file)) File.Move(file, file + ".old", overwrite: true);
+            try { if (File.Exists(file)) File.Move(file, file + ".old", overwrite: true); }
+            catch (Exception e) when (e.IsFileError())
+            {
+                Log.Warn($"The last run's reports stay in {file}: {e.Message}");
+            }
         }
     }
 
@@ -38,7 +42,7 @@ public static class CrashReports
             if (place.Value is not { } file || left.Value-- <= 0) return;
             var report = $"{DateTime.UtcNow:u} {UserId}\n{exception.Message}\n{exception.StackTrace}\n\n";
             try { File.AppendAllText(file, report); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (e.IsFileError())
             {
                 left.Value = 0;       // stop reporting: logging this failure would only lead here again
             }

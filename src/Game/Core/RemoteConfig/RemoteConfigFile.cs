@@ -32,7 +32,7 @@ public sealed class RemoteConfigFile(string folder) : IRemoteConfigService
             if (!File.Exists(file)) return [];
             return Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [];
         }
-        catch (Exception e) when (e is IOException or JsonException)
+        catch (Exception e) when (e is JsonException || e.IsFileError())
         {
             Debug.LogError($"{file} is broken and counts as empty: {e.Message}");
             return [];

@@ -41,7 +41,7 @@ public abstract class LoginBehaviour : Component
             _ = Device.UniqueId;
             Begin();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             OnError(FileTroubles.Explain(e, Device.UniqueIdFile).ToString());
         }
@@ -147,10 +147,12 @@ public abstract class LoginBehaviour : Component
         state = LoginState.Success;
         Velmora_Analytics.LogEvent(Velmora_Analytics.loginEnd);
         Velmora_Analytics.LogEvent($"LoginEnd_{Provider.eChannelCode}");
-        GoogleAchievements.Instance.LoadAchievements();
-        GoogleAchievements.Instance.IncrementAchievement(GoogleAchievements.FirstSignIn, 1);
         Scenes.ActiveChanged += Velmora_LobbyBattle.OnAfterLogin;
         LobbyScene.PreloadLobbyScene();
         LobbyScene.ChangeToLobbyScene();
+
+        // The player doesn't wait for these, whatever the platform does.
+        GoogleAchievements.Instance.LoadAchievements();
+        GoogleAchievements.Instance.IncrementAchievement(GoogleAchievements.FirstSignIn, 1);
     }
 }

@@ -12,18 +12,25 @@ sealed class AchievementFile : IAchievementService
 
     public void Load(Action<IReadOnlyList<PlatformAchievement>?> loaded)
     {
-        foreach (var id in Read())
+        var reached = Read();
+        foreach (var id in reached ?? [])
             if (all.Find(a => a.Id == id) is { } known) known.IsCompleted = true;
-        loaded(all);
+        loaded(reached is null ? null : all);
     }
 
-    static List<string> Read()
+    /// <summary>The stored achievements; null when they may not be read, and so must not be replaced either.</summary>
+    static List<string>? Read()
     {
         try { return File.Exists(Store) ? Json.Read<List<string>>(File.ReadAllText(Store)) ?? [] : []; }
-        catch (Exception e) when (e is IOException or JsonException)
+        catch (JsonException e)
         {
-            Debug.LogWarning($"{Store} can't be read, the achievements begin anew: {e.Message}");
+            Debug.LogWarning($"{Store} is broken, the achievements begin anew: {e.Message}");
             return [];
+        }
+        catch (Exception e) when (e.IsFileError())
+        {
+            Debug.LogWarning($"The achievements can't be read: {e.Message}");
+            return null;
         }
     }
 
@@ -35,7 +42,7 @@ sealed class AchievementFile : IAchievementService
             SafeFile.Write(Store, Json.Write(all.FindAll(a => a.IsCompleted).ConvertAll(a => a.Id)));
             done(true);
         }
-        catch (IOException) { done(false); }
+        catch (Exception e) when (e.IsFileError()) { done(false); }
     }
 
     public void Increment(string id, int steps, Action<bool> done) => Unlock(id, done);

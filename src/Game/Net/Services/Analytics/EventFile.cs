@@ -17,6 +17,9 @@ sealed class EventFile : IAnalyticsService, IAttributionService
         var line = new StringBuilder($"{LocalDateTime.UtcNow:u} {name}");
         foreach (var (key, value) in parameters) line.Append($" {key}={value}");
         try { File.AppendAllText(Path.Combine(Folders.Persistent, file), line.Append('\n').ToString()); }
-        catch (IOException e) { Debug.LogWarning($"An event could not be written to {file}: {e.Message}"); }
+        catch (Exception e) when (e.IsFileError())
+        {
+            Debug.LogWarning($"An event could not be written to {file}: {e.Message}");
+        }
     }
 }

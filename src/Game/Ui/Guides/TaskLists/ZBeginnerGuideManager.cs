@@ -46,7 +46,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
             var tasks = Json.Read<List<ZBeginnerGuideTask>>(File.ReadAllText(file)) ?? [];
             m_listData.Add(new(Path.GetFileNameWithoutExtension(file), tasks));
         }
-        catch (Exception e) when (e is IOException or JsonException) { Debug.LogError($"{file}: {e.Message}"); }
+        catch (Exception e) when (e is JsonException || e.IsFileError()) { Debug.LogError($"{file}: {e.Message}"); }
     }
 
     // ---- quests ----
