@@ -99,8 +99,9 @@ public class StoreTests
         }
 
         Assert.Equal([2, 3], After(1).Select(p => p.PostUID));
-        temp.Store.DeleteAccountPost(new() { PostUID = 3, PostState = 1 });
-        temp.Store.DeleteAccountPostByDate(Me, day.AddDays(2));
+        foreach (long claimed in new[] { 1, 3 })
+            temp.Store.DeleteAccountPost(new() { PostUID = claimed, PostState = 1 });
+        temp.Store.DeleteAccountPostByDate(Me, day.AddDays(3));
         Assert.Equal([(2, 0), (3, 1)], After(-1).Select(p => (p.PostUID, (int)p.PostState)));
 
         foreach (int days in new[] { -1, 1 })

@@ -13,9 +13,12 @@ sealed class LocalProcedures : IProcedures
         [DB_AccountPost.SP_Select] =
             "select * from GdPost where AccountUID=@AccountUID and PostUID>@BeforeLastPostUID order by PostUID",
         [DB_AccountPost.SP_DeleteState] = "update GdPost set PostState=@PostState where PostUID=@PostUID",
-        // Copies of letters to everybody stay: one that was forgotten would come again when the clock is set back.
-        [DB_AccountPost.SP_DeleteByDate] =
-            "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate and SystemSendUID=0",
+        // The clock may be wrong, and set back later. Then letters that nobody has claimed must still be there, and
+        // copies of letters to everybody too, or those would come again.
+        [DB_AccountPost.SP_DeleteByDate] = """
+            delete from GdPost
+            where AccountUID=@AccountUID and DeltionDate<@DeltionDate and SystemSendUID=0 and PostState<>0
+            """,
         [DB_SystemPost.SP_SelectAll] = "select * from db_systemposts where SendEndDate>=@CheckDate",
 
         // The list shows friends as they are now, not as they were when they became friends.
