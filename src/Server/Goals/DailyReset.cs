@@ -6,10 +6,6 @@ namespace Velmora.Server;
 /// </summary>
 static class DailyReset
 {
-    /// <summary>The counters that tell that a day has turned: one for the quests, one for the bingo board.</summary>
-    static readonly long[] dailyCounters =
-        [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
-
     /// <summary>
     /// Answers the client's request for a new day, which it sends as soon as one of the two daily counters is full.
     /// </summary>
@@ -20,17 +16,6 @@ static class DailyReset
     {
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) DailyQuests.Reset(my);
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);
-    }
-
-    /// <summary>
-    /// Frees the daily counters from a date in the future. They are spent by themselves, so a clock that was once set
-    /// far ahead would stop quests and bingo until that date. Tickets, which players spend, keep theirs.
-    /// </summary>
-    public static void ReturnFromFuture(RequestScope my)
-    {
-        foreach (long id in dailyCounters)
-            if (my.Inventory.FindAutoRechargeItem(id) is { } counter && counter.ReturnToToday())
-                my.Store.UpdateAutoRechargeItem(counter, 0, 0);
     }
 
     static bool Spend(RequestScope my, long id)

@@ -30,8 +30,8 @@ static class TimeRewardBoxes
         my.GiveReward(info.StringKey);
     }
 
-    /// <summary>Moves the queued timers up, so that each starts when the one before it ends.</summary>
-    static void MoveUp(RequestScope my)
+    /// <summary>Moves the queued timers up: the first starts now, each other when the one before it ends.</summary>
+    public static void MoveUp(RequestScope my)
     {
         var next = my.Now;
         foreach (var box in my.Inventory.FindOpening_TimeRewardBox().OrderBy(b => b.ServerUpdateDate))

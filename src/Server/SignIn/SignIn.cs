@@ -47,7 +47,7 @@ static class SignIn
         my.Account.LastLoginTime = my.Now;
         if (!IsCountry(my.Account.CountryCode)) my.Account.CountryCode = country;
         my.Store.UpdateAccount(my.Account);
-        DailyReset.ReturnFromFuture(my);
+        FutureDates.Correct(my);
         // An update may have removed the stage at which the run stopped.
         if (my.Run.IsValid() && my.Run.GetCurrentStageInfo() is null) RunEnd.Abandon(my);
         Show(my, answer);

@@ -30,8 +30,34 @@ public sealed class AccountRankGameData : AccountPart
         LoadQuests();
     }
 
-    void LoadQuests() =>
-        quests = Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
+    void LoadQuests() => quests = LoadQuests(rankgame.RankGameSeasonNo);
+
+    List<DB_RankGameQuest> LoadQuests(int season) =>
+        Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", season));
+
+    /// <summary>
+    /// Makes a season more than a month ahead the present one, with its points and claims. A clock far ahead has begun
+    /// it, and until that month no other season would begin.
+    /// </summary>
+    public void ReturnFromFuture()
+    {
+        var now = LocalDateTime.UtcNow;
+        if (rankgame.RankGameSeasonNo <= now.AddMonths(1).GetMonthID()) return;
+        int season = now.GetMonthID();
+        // Where this month's season had begun before, what it owed was posted when that clock ended it.
+        foreach (var paid in LoadQuests(season))
+        {
+            paid.RewardState = 1;
+            Store.Update_RankGameQuest(paid);
+        }
+        foreach (var quest in quests)
+        {
+            quest.RankGameSeasonNo = season;
+            Store.Update_RankGameQuest(quest);
+        }
+        ChangeRankGamePoint(rankgame.RankGamePoint, season);
+        LoadQuests();
+    }
 
     /// <summary>Leaves RankGameMaxPoint alone: it marks the season's start, below which no rewards are paid.</summary>
     public void ChangeRankGamePoint(int point, int season)

@@ -59,14 +59,14 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
     }
 
     /// <summary>
-    /// Corrects a date that a clock far ahead has left: what was spent then counts as spent today, or nothing would
-    /// refill until that date. False, and no change, when the date is at most a day ahead.
+    /// Corrects a date that a clock far ahead has left, or nothing would refill until then: what was spent counts as
+    /// spent today, or just now if it refills all the time. False, and no change, when it is at most a day ahead.
     /// </summary>
     public bool ReturnToToday()
     {
         var now = LocalDateTime.UtcNow;
         if (LastChargeDate <= now.AddDays(1)) return false;
-        LastChargeDate = LocalDaily00(now);
+        LastChargeDate = rechargeInfo?.timing == AutoRechargeItemInfo.ETiming.Realtime ? now : LocalDaily00(now);
         return true;
     }
 

@@ -1,0 +1,17 @@
+namespace Velmora.Server;
+
+/// <summary>
+/// Corrects what a clock far ahead has left on an account. A single start with it, set right again later, would
+/// otherwise stop all that goes by the calendar until that date.
+/// </summary>
+static class FutureDates
+{
+    public static void Correct(RequestScope my)
+    {
+        foreach (var counter in my.Inventory.autoRechargeItems)
+            if (counter.ReturnToToday()) my.Store.UpdateAutoRechargeItem(counter, 0, 0);
+        TimeRewardBoxes.MoveUp(my);
+        BattlePass.ReturnFromFuture(my);
+        my.BeginRankSeason().ReturnFromFuture();
+    }
+}
