@@ -28,7 +28,7 @@ public class GalleryTests
         RichAccount.EnterLobby(Window.IsPossible ? Parts.For(new Window("Gallery")) : Parts.Headless(), language);
         Log.Written += Note;
         int number = 0;
-        foreach (var (name, open) in Pages().Concat(Windows()).Concat(Visits.More).Where(IsWanted))
+        foreach (var (name, open) in Visits.All.Where(IsWanted))
         {
             int known = flaws.Count;
             var window = open();
@@ -76,21 +76,4 @@ public class GalleryTests
     {
         if (entry.Kind >= LogKind.Error) flaws.Add(entry.Message);
     }
-
-    static IEnumerable<(string, Func<SceneObject?>)> Pages()
-    {
-        var lobby = Velmora_Lobby.Instance!;
-        foreach (var tab in lobby.snap!.toggleGroup.OrderBy(tab => tab == lobby.battle))
-            yield return (tab.Name, () =>
-            {
-                lobby.snap.ScrollTo(tab, immediate: true);
-                return lobby.goLobbyRoot;
-            }
-            );
-    }
-
-    static IEnumerable<(string, Func<SceneObject?>)> Windows() =>
-        from def in UISystem.Instance.Definitions
-        where UISystem.Instance.HasTemplate(def.name)
-        select (def.name, (Func<SceneObject?>)(() => Visits.Open(def.name)));
 }

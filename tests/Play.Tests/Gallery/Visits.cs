@@ -39,8 +39,28 @@ static class Visits
             gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
 
+    /// <summary>All pages of the lobby, all windows that there are, and other sides of them.</summary>
+    public static IEnumerable<(string Name, Func<SceneObject?> Open)> All => [.. Pages(), .. Windows(), .. More];
+
+    static IEnumerable<(string, Func<SceneObject?>)> Pages()
+    {
+        var lobby = Velmora_Lobby.Instance!;
+        foreach (var tab in lobby.snap!.toggleGroup.OrderBy(tab => tab == lobby.battle))
+            yield return (tab.Name, () =>
+            {
+                lobby.snap.ScrollTo(tab, immediate: true);
+                return lobby.goLobbyRoot;
+            }
+            );
+    }
+
+    static IEnumerable<(string, Func<SceneObject?>)> Windows() =>
+        from def in UISystem.Instance.Definitions
+        where UISystem.Instance.HasTemplate(def.name)
+        select (def.name, (Func<SceneObject?>)(() => Open(def.name)));
+
     /// <summary>The entries that show other sides of the same windows.</summary>
-    public static readonly (string, Func<SceneObject?>)[] More =
+    static readonly (string, Func<SceneObject?>)[] More =
     [
         .. LobbyVisits.All,
         .. BagVisits.All,
