@@ -77,12 +77,12 @@ public class UIComponent_ShopTab_Item_Base : UiComponent
         clickButton.SetLook(isFree ? ButtonLook.Primary : Cost.PriceOf(offer).Look);
 
         priceColor ??= price.Colour;
-        price.Colour = state == OfferState.Short ? TextColours.LackOnNight : priceColor.Value;
         priceInk.Enabled = state == OfferState.Short;
-        price.SetKeyArgs(
-            state == OfferState.SoldOut ? new("UI_구매완료")
+        long amount = state is OfferState.Price or OfferState.Short ? offer.Price : 0;
+        var label = state == OfferState.SoldOut ? new("UI_구매완료")
             : isFree ? new("UI_PACKAGE_SHOP_FREE")
-            : LocalizedKeyArgs.FromString($"{offer.Price:N0}"));
+            : LocalizedKeyArgs.FromString($"{offer.Price:N0}");
+        price.SetResourceText(label, offer.PriceItemID, amount, priceColor.Value);
         ShowPaidItem(state switch
         {
             OfferState.Price or OfferState.Short => Cost.PriceOf(offer).Item,

@@ -76,6 +76,9 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
     {
         var text = LocalizedKeyArgs.FromString($"{offer.price:N0}");
         price.SetResourceText(text, offer.priceItemID, offer.price, Colour.White);
+
+        // A press of the item buys it too.
+        slot.Object.GetOrAdd<PriceTag>().Cost = offer.complete ? default : new(offer.priceItemID, offer.price);
     }
 
     static bool CanPay(MerchantSelectData offer) => Inventory.GetItemCount(offer.priceItemID) >= offer.price;

@@ -19,6 +19,8 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 
     Action? onYes, onNo;
 
+    protected override IEnumerable<Button?> Answers => [btnNo, btnYes];
+
     /// <summary>Fills the box. Without an action for either answer it is a notice, with one button.</summary>
     /// <param name="desc">The text, which is shown as it is.</param>
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)

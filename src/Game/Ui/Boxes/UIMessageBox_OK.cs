@@ -10,6 +10,8 @@ public sealed class UIMessageBox_OK : UIMessageBox
 
     Action? onOK;
 
+    protected override IEnumerable<Button?> Answers => [btnOK];
+
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
         onOK = onOK_;

@@ -11,6 +11,8 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
     string targetShopCategory = "";
     Action? onOK;
 
+    protected override IEnumerable<Button?> Answers => [btnOK, btnGoShop];
+
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
         onOK = onOK_;

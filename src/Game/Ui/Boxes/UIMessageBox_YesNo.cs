@@ -13,6 +13,8 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
 
     Action? onYes, onNo;
 
+    protected override IEnumerable<Button?> Answers => [btnNo, btnYes];
+
     public void SetData(LocalizedKeyArgs arg, Action? onYes_, Action? onNo_ = null)
     {
         onYes = onYes_;

@@ -37,8 +37,8 @@ public sealed class CostLine : UiComponent
     void Draw(Cost cost)
     {
         string held = cost.Held < LargeStock || cost.IsShort ? $"{cost.Held:N0}" : $"{cost.Held / 1000:N0}k";
-        amount.Content = cost.IsCurrency ? $"{cost.Count:N0}" : $"{held}/{cost.Count:N0}";
-        amount.Colour = cost.IsShort ? TextColours.LackOnNight : Colour.White;
+        string text = cost.IsCurrency ? $"{cost.Count:N0}" : $"{held}/{cost.Count:N0}";
+        amount.SetResourceText(LocalizedKeyArgs.FromString(text), cost.ItemID, cost.Count, Colour.White);
         ink.Enabled = cost.IsShort;
     }
 }

@@ -4,6 +4,7 @@ namespace Velmora.Ui;
 public sealed partial class UISystem
 {
     static readonly UIDef.EType[] fromTop = [UIDef.EType.MessageBox, UIDef.EType.Popup, UIDef.EType.Scene];
+    static readonly UIDef.EType[] belowBoxes = [UIDef.EType.Popup, UIDef.EType.Scene];
 
     /// <summary>The sound of the back key.</summary>
     [Authored] public AudioInstance? backSound;
@@ -24,14 +25,16 @@ public sealed partial class UISystem
     }
 
     /// <summary>The top window of the highest layer that has one, without tooltips and closing windows.</summary>
-    UIBase? TopWindow
+    UIBase? TopWindow => TopOf(fromTop);
+
+    /// <summary>The window over which message boxes appear; none = they lie over the page.</summary>
+    public UIBase? WindowBelowBoxes => TopOf(belowBoxes);
+
+    UIBase? TopOf(UIDef.EType[] layers)
     {
-        get
-        {
-            foreach (var type in fromTop)
-                if (GetRootTransform(type) is { } root && Top(root) is { } window) return window.Get<UIBase>();
-            return null;
-        }
+        foreach (var type in layers)
+            if (GetRootTransform(type) is { } root && Top(root) is { } window) return window.Get<UIBase>();
+        return null;
     }
 
     /// <summary>Whether no window lies over that object.</summary>
