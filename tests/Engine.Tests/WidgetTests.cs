@@ -141,6 +141,24 @@ public class WidgetTests
             ui.Step();
         }
         Assert.Equal(["below", "right"], pressed);
+
+        // One that must not be pressed by accident has to be framed.
+        right.Object.Add<Danger>();
+        foreach (var framed in new[] { null, right })
+        {
+            pressed.Clear();
+            Selection.Select(framed?.Object);
+            InputFeed.Press(Key.Enter);
+            ui.Step();
+            InputFeed.Release(Key.Enter);
+            ui.Step();
+            Assert.Equal(framed is null ? [] : ["right"], pressed);
+        }
+    }
+
+    sealed class Danger : Component, INeedsFrame
+    {
+        public bool NeedsFrame => true;
     }
 
     // Switched off while it is deflected: by its own object, or by the canvas that holds it.

@@ -134,7 +134,8 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
         for (int presses = 0; Windows.Except(before).ToList() is [_, ..] opened; presses++)
         {
             Assert.True(presses < MostPresses, $"{opened[0].Name} does not close");
-            Press(opened.Exists(window => window is UIMessageBox) ? Key.Enter : Key.Escape);
+            if (opened.Exists(window => window is UIMessageBox_YesNo)) Press("btnYes");
+            else Press(opened.Exists(window => window is UIMessageBox) ? Key.Enter : Key.Escape);
             Look();
         }
     }

@@ -93,6 +93,36 @@ public sealed class HastyBuyerTests : IDisposable
         Assert.Equal(paid, Purse);
     }
 
+    [Fact]
+    public void Enter_spends_gems_only_on_a_button_that_is_framed()
+    {
+        UIPopup_PetBook.Open();
+        player.Press(player.UntilOpen<UIPopup_PetBook>().btnBuy);
+        player.Press("btnYes");
+        player.UntilAnswered();
+        var paid = Purse;
+        GoOn(() => player.Press(Key.Enter));
+        Assert.Equal(paid, Purse);
+
+        TabTo(player.UntilOpen<UIPopup_PetBook>().btnBuy.button);
+        GoOn(() => player.Press(Key.Enter));
+        Assert.Equal(paid, Purse);
+
+        TabTo(player.UntilOpen<UIMessageBox_YesNo>().btnYes);
+        player.Press(Key.Enter);
+        player.UntilAnswered();
+        Assert.NotEqual(paid, Purse);
+        paid = Purse;
+        GoOn(() => player.Press(Key.Enter));
+        Assert.Equal(paid, Purse);
+    }
+
+    void TabTo(Button button) => player.Until(() =>
+    {
+        player.Press(Key.Tab);
+        return Selection.Current == button.Object;
+    });
+
     void CloseAll()
     {
         // What closes may open the window below it again.

@@ -35,14 +35,20 @@ public static class KeyNavigation
         return TabOrder.Within(Scope).Find(static widget => widget is InputField) ?? MainButton();
     }
 
-    /// <summary>The main button of the window, or of the screen. If there are several, none counts.</summary>
+    /// <summary>
+    /// The main button of the window, or of the screen. If there are several, none counts; nor does one that has to be
+    /// framed first.
+    /// </summary>
     static Button? MainButton()
     {
         var main = TabOrder.Within(Scope).FindAll(static widget => widget is Button { isMain: true });
         // A panel that covers its window may bring a main button of its own.
         if (main.Count > 1) main = main.FindAll(TabOrder.IsReachable);
-        return main is [Button only] ? only : null;
+        return main is [Button only] && !NeedsFrame(only) ? only : null;
     }
+
+    static bool NeedsFrame(Button button) =>
+        button.Object.GetAllBelow<INeedsFrame>().Exists(static part => part.NeedsFrame);
 
     internal static void Reset() => scope = null;
 

@@ -8,7 +8,8 @@ public class Button : Widget, IClicked
     [field: Authored("clicked")] public ContentEvent Click { get; } = new();
 
     /// <summary>
-    /// The button is the main one of its window: it is selected when the window opens, and Enter presses it.
+    /// The button is the main one of its window: it is selected when the window opens, and Enter presses it, unless a
+    /// part of it <see cref="INeedsFrame"/>.
     /// </summary>
     [Authored] public bool isMain;
 

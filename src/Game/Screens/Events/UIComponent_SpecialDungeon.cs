@@ -150,7 +150,8 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
         if (dungeonDef is not { } def || shopInfo is not { } offer) return;
         if (!Cost.PriceOf(offer).CheckFunds("상점:재화부족")) return;
         var currency = GameInfoManager.Instance.item.table.Find(offer.PriceItemID)?.nameKey.FromTable();
-        MessageBoxes.Ask(new("UI_추가입장메세지", def.nameKey.FromTable(), currency, offer.Price), Buy);
+        MessageBoxes.AskToPay(
+            Cost.PriceOf(offer), new("UI_추가입장메세지", def.nameKey.FromTable(), currency, offer.Price), Buy);
 
         void Buy() => ClientSession.Instance.Send_SPECIAL_DUNGEON_CASH_PLAY_REQ(
             offer.ID, def.DungeonType, Recv_SPECIAL_DUNGEON_CASH_PLAY_ACK);

@@ -31,6 +31,12 @@ public static class MessageBoxes
         return box;
     }
 
+    /// <summary>Asks before something is paid. Enter says yes to a price in gems only while "Yes" is framed.</summary>
+    public static void AskToPay(Cost price, LocalizedKeyArgs question, Action onYes)
+    {
+        if (Ask(question, onYes) is { } box) box.btnYes.Object.GetOrAdd<PriceTag>().Cost = price;
+    }
+
     /// <summary>Shows a notice above some items. Its action follows however the player closes it.</summary>
     public static UIMessageBox_ItemSlotGrid_YesNo? WithItems(string text, IReadOnlyList<DB_Item> items, Action? then)
     {

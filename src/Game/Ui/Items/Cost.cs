@@ -39,7 +39,8 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
     }
 
     /// <summary>Asks before this is paid, with the price below the question, or a word that there is none.</summary>
-    public void Ask(LocalizedKeyArgs question, Action onYes) => MessageBoxes.Ask(new([question, Label]), onYes);
+    public void Ask(LocalizedKeyArgs question, Action onYes) =>
+        MessageBoxes.AskToPay(this, new([question, Label]), onYes);
 
     LocalizedKeyArgs Label =>
         Count > 0 ? new("UI_BUY_PRICE", new LocalizedKeyArgs(Item?.nameKey), Count) : new("UI_PACKAGE_SHOP_FREE");
