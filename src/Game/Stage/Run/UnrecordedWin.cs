@@ -28,7 +28,7 @@ public sealed class UnrecordedWin
     {
         var win = new UnrecordedWin { registered = Player.account.dbAccount.RegDate, run = run };
         try { SafeFile.Write(Store, Json.Write(win)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             Debug.LogWarning($"The win can't be kept in {Store}: {e.Message}");
         }
@@ -38,7 +38,7 @@ public sealed class UnrecordedWin
     public static void Forget()
     {
         try { File.Delete(Store); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileError())
         {
             Debug.LogWarning($"{Store} can't be deleted: {e.Message}");
         }
@@ -51,7 +51,7 @@ public sealed class UnrecordedWin
             if (!File.Exists(Store) || Json.Read<UnrecordedWin>(SafeFile.Read(Store)) is not { } win) return null;
             return win.registered == Player.account.dbAccount.RegDate ? win : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception e) when (e is JsonException || e.IsFileError())
         {
             Debug.LogWarning($"{Store} can't be read: {e.Message}");
             return null;
