@@ -109,19 +109,39 @@ public sealed class WonRunTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
     }
 
-    [Fact]
-    public void Who_goes_home_while_coins_fly_keeps_the_stage()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_home_while_coins_fly_keeps_the_stage(bool isServerSlow)
     {
         long before = Owned(Gold);
         player.Begin();
         long gold = BattleMap.stageInfo!.Gold;
         player.ClearField();
+        if (isServerSlow) player.WhileServerIsSlow(HealAndGoHome); else GoHome();
+        player.Until(() => player.IsInLobby);
+        player.Wait(1);
+        Expect.Above(before + gold - 1, Owned(Gold));
+        player.AssertAccountEqualsFreshSignIn();
+        Assert.False(MessageBoxes.IsAnyOpen);
+    }
+
+    void GoHome()
+    {
         player.Press(Key.Escape);
         player.Press("btnHome");
         player.Press("btnYes");
-        player.Until(() => player.IsInLobby);
-        Expect.Above(before + gold - 1, Owned(Gold));
-        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    /// <summary>The server has not heard of all the health yet when the player leaves.</summary>
+    void HealAndGoHome()
+    {
+        foreach (float part in (float[])[0.5f, 0.9f])
+        {
+            Hero.statManager.SetHP(part * Hero.statManager.MaxHP);
+            player.Wait(0.1f);
+        }
+        GoHome();
     }
 
     /// <summary>Takes all cards that are offered before the fight.</summary>

@@ -23,6 +23,9 @@ public sealed class StageReport(ReportRetry retry)
     /// <summary>Whether a report is on its way that the server has not answered yet.</summary>
     public bool IsPending { get; private set; }
 
+    /// <summary>Whether the player leaves the run, so that it gains nothing more.</summary>
+    bool IsRunEnding => retry.IsLeft || ClientSession.IsWaitingFor(nameof(END_GAME_ACK));
+
     static TotalGameData Player => GameDataManager.Instance.data;
 
     static int ChoicesMade => Player.playData.levelChoices.made + Player.playData.angelChoices.made;
@@ -40,7 +43,7 @@ public sealed class StageReport(ReportRetry retry)
     /// </summary>
     public void RepeatWithGains(Unit hero)
     {
-        if (IsPending || reportedRun is null) return;
+        if (IsPending || reportedRun is null || IsRunEnding) return;
         int gains = ChoicesMade + Player.playData.stageData.newAbility.Count;
         float healed = Math.Abs(hero.statManager.hp - reportedRun.stageData.charHP);
         if (gains > reportedGains || healed > NotableHealth * hero.statManager.MaxHP) Repeat(hero, gains);
