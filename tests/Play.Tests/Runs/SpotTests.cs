@@ -90,6 +90,17 @@ public sealed class SpotTests : IDisposable
         Assert.Equal(BattleState.ePlayGame, Battle.battleState);
     }
 
+    [Fact]
+    public void A_hero_who_falls_at_the_feet_of_the_angel_gets_no_gift()
+    {
+        Load("Angel_Clearing");
+        StandFromSpot(0.8f);
+        FellHero();
+        player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+        player.Wait(2);
+        Assert.False(Battle.abilitySelect.IsOpen);
+    }
+
     /// <summary>Keeps the hero at that distance from the spot, whatever draws him away.</summary>
     void StandFromSpot(float distance)
     {

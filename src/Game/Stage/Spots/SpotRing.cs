@@ -36,7 +36,7 @@ public sealed class SpotRing : Component
 
     void ServeWhoStands(Unit hero)
     {
-        bool stands = hero.Position == lastPlace && Vector3.Distance(lastPlace, Position) < AtFigure;
+        bool stands = !hero.IsDead && hero.Position == lastPlace && Vector3.Distance(lastPlace, Position) < AtFigure;
         stood = stands ? stood + Clock.FrameTime : 0;
         lastPlace = hero.Position;
         if (stood < patience) return;
