@@ -144,6 +144,16 @@ public sealed class WonRunTests : IDisposable
         GoHome();
     }
 
+    [Fact]
+    public void The_developers_way_to_the_next_stage_skips_no_result()
+    {
+        player.BeginAtBoss();
+        player.ClearField();
+        Runner.Scene.OnGotoNextStage();
+        player.LeaveResult();
+        player.Until(() => player.IsInLobby);
+    }
+
     /// <summary>Takes all cards that are offered before the fight.</summary>
     int TakeCards()
     {

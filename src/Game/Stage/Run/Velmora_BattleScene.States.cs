@@ -59,7 +59,7 @@ public sealed partial class Velmora_BattleScene
 
     bool IsFighting => battleState == BattleState.ePlayGame && IsPlayerAlive;
 
-    /// <summary>The run ends with this stage. Its data may be at the next stage already.</summary>
+    /// <summary>The run ends with this stage. Ask this, since its data may be at the next stage already.</summary>
     bool isLastStage;
 
     bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !heroChange.IsOngoing;
@@ -91,7 +91,6 @@ public sealed partial class Velmora_BattleScene
         myUnit!.AddProperty(EntityProperty.Invincible);
 
         drops.CreditAll(myUnit);
-        isLastStage = PlayData.IsLastStage;
         if (isLastStage) EndRun();
         else
         {
@@ -170,10 +169,10 @@ public sealed partial class Velmora_BattleScene
 
     void OpenGate() => Enter(BattleState.eGateOpen, EventType.ShowNextStageGate);
 
-    /// <summary>Called when the hero has walked into the gate.</summary>
+    /// <summary>Called when the hero has walked into the gate. Does nothing when no other stage follows.</summary>
     public void OnGotoNextStage()
     {
-        if (battleState is BattleState.eFail or BattleState.eGateEnter or BattleState.eWorldClear) return;
+        if (isLastStage || battleState is BattleState.eFail or BattleState.eGateEnter) return;
         Velmora_SceneManager.ClearBattle();
         if (battleState == BattleState.ePlayGame) stageReport.Send(myUnit!);
         curtain.Close();

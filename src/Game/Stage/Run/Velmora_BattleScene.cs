@@ -87,6 +87,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         UnrecordedWin.Forget();
         BattleMap.instance!.Init();
         stage = Stage.Current!;
+        isLastStage = PlayData.IsLastStage;
         StartHero();
         var merchant = Velmora_Stage_Merchant._ShowupMerchant();
         WarmUp(merchant);
