@@ -149,6 +149,30 @@ public sealed class DungeonRunTests : IDisposable
     }
 
     [Fact]
+    public void A_stage_counts_before_the_cards_of_the_hero_who_arrives_as_its_last_foe_falls()
+    {
+        EnterTheNight(eQuessa, eIronveil);
+        LearnOwnAbilities(eQuessa, 2);
+        player.Until(() =>
+        {
+            Foes.Skip(1).ToList().ForEach(Fell);
+            return Foes.Count == 1 && StageSpawnManager.Instance!.IsSpawnComplete();
+        });
+        FellHero();
+        player.Until(() => Runner.Scene.nextHeroBanner.IsOn);
+        Foes.ForEach(Fell);
+        player.Until(() => Runner.Scene.abilitySelect.IsOpen);
+        int cards = Runner.Scene.levelupCount;
+        Expect.Above(1, cards);
+
+        player.Restart();
+        player.Press("btnYes");
+        player.UntilNextStage();
+        AssertFights(eIronveil);
+        Assert.Equal((2, cards), (Run.stage, Runner.Scene.levelupCount));
+    }
+
+    [Fact]
     public void The_night_can_be_left_before_the_server_has_heard_of_the_next_hero()
     {
         EnterTheNight(eQuessa, eIronveil);

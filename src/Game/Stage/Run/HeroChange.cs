@@ -37,9 +37,7 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
     {
         while (lostAbilities > 0 && hero.OrNone() is { IsDead: false })
         {
-            // The cards wait until the banner has gone, so that the player sees the hero arrive.
-            if (!panel.IsOpen && !banner.IsOn)
-                panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
+            if (!panel.IsOpen) OfferNext();
             yield return null;
         }
 
@@ -47,6 +45,22 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
         Report(fallen);
         while (PlayData.uidChar == fallen) yield return null;
         IsOngoing = false;
+    }
+
+    /// <summary>Offers the next choice once the banner has gone, so that the player sees the hero arrive.</summary>
+    void OfferNext()
+    {
+        if (BattleMap.instance?.stage is { IsStageClear: true }) LeaveChoicesToRun();
+        else if (!banner.IsOn) panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
+    }
+
+    /// <summary>
+    /// Lets the choices follow the win, as those for new levels do: when the last foe has fallen, that counts first.
+    /// </summary>
+    void LeaveChoicesToRun()
+    {
+        PlayData.levelChoices.won += lostAbilities;
+        lostAbilities = 0;
     }
 
     void Report(long fallen) => ClientSession.Instance.Send_SPAWN_NEXT_CHAR_REQ(
