@@ -217,16 +217,9 @@ public sealed class WonRunTests : IDisposable
     [InlineData("rematch")]
     public void A_win_that_can_not_be_saved_is_reported_again_before_anything_is_asked(string kind)
     {
-        const string Fault = "out of order";
-        player.ExpectedErrors.Add(Fault);
         long before = Owned(Gold);
         long earned = BeginAtTheEnd(kind);
-        player.ChangeStore(
-            $"CREATE TRIGGER Fault BEFORE UPDATE ON GdPlayDataJSON BEGIN SELECT RAISE(ABORT, '{Fault}'); END");
-        player.ClearField();
-        player.Press("btnOK");
-        player.Press("btnNo");
-        player.Until(() => player.IsInLobby);
+        WinWithBrokenStore();
         if (kind == "rematch")
         {
             Assert.Contains("is lost", player.ReadBox());
@@ -234,11 +227,38 @@ public sealed class WonRunTests : IDisposable
         }
 
         Assert.Contains("still waits in", player.Dismiss());
-        player.ChangeStore("DROP TRIGGER Fault");
+        MendStore();
         player.Restart();
         Assert.Contains("is saved now", player.Dismiss());
         Expect.Above(before + earned - 1, Owned(Gold));
         player.AssertAccountEqualsFreshSignIn();
+    }
+
+    /// <summary>Wins a stage that the server can't save, and gives up.</summary>
+    void WinWithBrokenStore()
+    {
+        const string Fault = "out of order";
+        player.ExpectedErrors.Add(Fault);
+        player.ChangeStore(
+            $"CREATE TRIGGER Fault BEFORE UPDATE ON GdPlayDataJSON BEGIN SELECT RAISE(ABORT, '{Fault}'); END");
+        player.ClearField();
+        player.Press("btnOK");
+        player.Press("btnNo");
+        player.Until(() => player.IsInLobby);
+    }
+
+    void MendStore() => player.ChangeStore("DROP TRIGGER Fault");
+
+    [Fact]
+    public void Whoever_goes_on_when_the_server_has_recovered_keeps_the_win()
+    {
+        player.Begin();
+        WinWithBrokenStore();
+        Assert.Contains("stage 1", player.ReadBox());
+        MendStore();
+        player.Press("btnYes");
+        player.UntilNextStage();
+        Assert.Equal(2, Run.stage);
     }
 
     // ---- a fall ----

@@ -16,14 +16,17 @@ public static class SavedRun
     /// <summary>Whether the saved run can be continued. A rematch can't.</summary>
     public static bool CanGoOn => Run.IsValid() && !Run.bossInfiniteBattle;
 
+    /// <summary>Asks on arrival in the lobby whether to go on with the saved run.</summary>
+    public static void Offer() => AfterLastWin(AskToGoOn);
+
     /// <summary>
-    /// Asks on arrival in the lobby whether to go on with the saved run. A win that the server has not recorded is
-    /// reported before that.
+    /// First reports a win that the server has not recorded, since whatever the player does next would leave it behind.
+    /// His answers do so again: the server may have recovered since the question.
     /// </summary>
-    public static void Offer()
+    static void AfterLastWin(Action then)
     {
-        if (UnrecordedWin.Find() is { } win) win.Report(then: AskToGoOn);
-        else AskToGoOn();
+        if (UnrecordedWin.Find() is { } win) win.Report(then);
+        else then();
     }
 
     static void AskToGoOn()
@@ -38,7 +41,7 @@ public static class SavedRun
     /// <param name="start">Begins the new run. With that the server ends the saved one, and pays it.</param>
     public static void AskBefore(Action start)
     {
-        if (CanGoOn) MessageBoxes.Ask(EndingQuestion, GoOn, start);
+        if (CanGoOn) MessageBoxes.Ask(EndingQuestion, GoOn, onNo: () => AfterLastWin(start));
         else start();
     }
 
@@ -63,12 +66,22 @@ public static class SavedRun
 
     // ---- the answers ----
 
-    /// <summary>Goes on with the saved run. The request names no stage, since the server has the run.</summary>
-    static void GoOn() => ClientSession.Instance.Send_PLAY_GAME_REQ(
-        bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd,
-        chapterNo: -1, uidChar: 0, activeSkill: 0);
+    static void GoOn() => AfterLastWin(Continue);
 
-    static void End()
+    /// <summary>
+    /// Goes on, unless the run has ended with its last win. The request names no stage, since the server has the run.
+    /// </summary>
+    static void Continue()
+    {
+        if (!CanGoOn) return;
+        ClientSession.Instance.Send_PLAY_GAME_REQ(
+            bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd,
+            chapterNo: -1, uidChar: 0, activeSkill: 0);
+    }
+
+    static void End() => AfterLastWin(Delete);
+
+    static void Delete()
     {
         UnrecordedWin.Forget();
         ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();
