@@ -21,12 +21,15 @@ static class ArenaVisits
     /// <summary>Begins the run's current stage anew, in that arena.</summary>
     public static void Visit(this Runner player, string path)
     {
-        // The answer to a won stage would load its own arena.
+        // Late answers to a won stage would load their own arena, and lead the run on.
+        int stage = Runner.Run.stage;
         player.Until(() => ClientSession.Instance.IsAtRest);
         var scenes = Velmora_SceneManager.Instance;
-        Runner.Run.stageData = new() { charHP = Runner.Hero.statManager.MaxHP };
         scenes.LoadNextSceneAsync(path);
         player.Until(() => scenes.GetProgress() >= 1);
+        Runner.Run.stage = stage;
+        Runner.Run.stageData = new() { charHP = Runner.Hero.statManager.MaxHP };
+        Runner.Run.stageStartData = Runner.Run.stageStartData.FromBeginning();
         Velmora_SceneManager.ClearBattle();
         scenes.GotoNextScene();
         player.UntilNextStage();

@@ -169,7 +169,6 @@ public sealed class WonRunTests : IDisposable
     [Fact]
     public void An_angel_who_was_not_visited_comes_along_and_so_does_the_health_that_she_gives()
     {
-        player.ExpectedErrors.Add("item drop miss match");      // the hero may fell a foe before he is taken to her
         player.Begin();
         player.Visit("world_corvane/Stage/Angel_Clearing");
         player.ClearField();
@@ -273,7 +272,7 @@ public sealed class WonRunTests : IDisposable
         player.Begin(dungeon, chapter: dungeon == WORLD ? 1 : 0, party: [EHeroType.eQuessa, EHeroType.eIronveil]);
         player.PlayTo(stage);
         FellHero();
-        player.Wait(0.1f);
+        player.Cheat("Velmora_AddGold", new { amount = 1 });        // answered once the server has heard of the fall
 
         Continue();
         if (dungeon == SURVIVAL) player.Until(() => Game.currentHeroType == EHeroType.eIronveil);
