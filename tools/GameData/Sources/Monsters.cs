@@ -49,7 +49,7 @@ static class Monsters
         new("monster_turret", Normal(eSniper, 845, 80, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 
         new("captain_boar", Boss(eAssault, 5300, 126, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
-        new("captain_slime", Boss(eAssault, 8500, 116, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
+        new("captain_slime", Boss(eAssault, 8200, 118, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
         new("captain_goblin", Boss(eAssault, 6200, 98, 0, 8), ("Chief Borrow", "빌려가 추장")),
         new("captain_heavy", Boss(eDefender, 4850, 121, -350, 8, 0.3f), ("The Landlord", "집주인")),
         new("captain_summoner", Boss(eWizard, 4800, 128, -250, 8, 0), ("Madam Hush", "쉿 부인")),
