@@ -45,7 +45,8 @@ static class Heroes
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
         new()
         {
-            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 196, def_p = 0.1f, def_m = 0.1f,
+            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 196,
+            def_p = 0.1f, def_m = 0.1f, def_proj = 0.1f,
             critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 280,
         },
         new() { hp = 125, atk_p = 8.8f },
