@@ -55,6 +55,25 @@ public sealed class FutureDatesTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_falls_back_to_its_first_year_takes_neither_pass_nor_points()
+    {
+        var player = server.SignInNewPlayer();
+        player.GiveItem(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
+        for (int win = 0; win < 4; win++) WinRankGame(player);
+        var before = Seasons();
+        var today = server.Now;
+        server.Now = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        player.SignIn();
+        server.Now = today;
+        player.SignIn();
+        Assert.Equal(before, Seasons());
+
+        (long, long, int, int) Seasons() => (
+            player.Copy.inventory.BattlePassTicket, player.Copy.account.battlePass.dbBattlePass.KillCount,
+            Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint);
+    }
+
+    [Fact]
     public void Tickets_that_were_spent_refill_from_today_on()
     {
         const long Stamp = 4007, FreeBox = ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID;

@@ -11,6 +11,9 @@ static class FutureDates
         foreach (var counter in my.Inventory.autoRechargeItems)
             if (counter.ReturnToToday()) my.Store.UpdateAutoRechargeItem(counter, 0, 0);
         TimeRewardBoxes.MoveUp(my);
+
+        // Before the game's first season it is this clock that is wrong, as after a battery has run out.
+        if (my.Now < my.Content.battlePassStartTime) return;
         BattlePass.ReturnFromFuture(my);
         my.BeginRankSeason().ReturnFromFuture();
     }
