@@ -142,6 +142,9 @@ public sealed class ItemPopupTests : IDisposable
         var popup = Open(box);
         (long Box, DB_Item Entry)? taken = null;
         popup.onClickOpenSelectBox = (uid, entry) => taken = (uid, entry);
+        player.Press(Key.Enter);        // the player has not looked at the entries yet
+        Assert.Null(taken);
+        Assert.False(popup.nowClose);
         player.Press(popup.choices.selectRewardItems[2]);
         player.Give(ITEMID_GOLD, 1);
         Assert.False(popup.goButtons.Active);
