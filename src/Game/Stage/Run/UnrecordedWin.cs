@@ -65,7 +65,12 @@ public sealed class UnrecordedWin
     {
         if (run.IsLastStage)
             ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Win, OnPaid, OnFailed, Ignore);
-        else ClientSession.Instance.Send_NEXT_STAGE_REQ(run, OnRecorded, OnFailed, Ignore);
+        else
+        {
+            // In a stage nobody waits for this answer. Here the player must not begin anything before it.
+            ClientSession.IncWaitingCount(nameof(NEXT_STAGE_ACK));
+            ClientSession.Instance.Send_NEXT_STAGE_REQ(run, OnRecorded, OnFailed, Ignore);
+        }
 
         void OnPaid(BaseACK answer)
         {
