@@ -101,10 +101,18 @@ public static class Assets
         SpriteSheets.Forget();
     }
 
+    /// <summary>
+    /// Closes all content. A load that is under way in the background ends first: without its files it would report
+    /// each of them as missing, and leave what it has read to the next run.
+    /// </summary>
     internal static void Clear()
     {
-        Bundle.CloseAll();
-        lock (gate) { loaded.Clear(); ParsedFiles.Forget(); }
+        lock (gate)
+        {
+            Bundle.CloseAll();
+            loaded.Clear();
+            ParsedFiles.Forget();
+        }
     }
 
     sealed class ByKindAndPath : IEqualityComparer<(Type Kind, string Path)>

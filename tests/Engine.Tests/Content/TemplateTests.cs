@@ -117,6 +117,21 @@ public class TemplateTests
     }
 
     [Fact]
+    public void The_end_of_the_run_waits_for_what_is_being_read()
+    {
+        using var lib = new Library(
+            ("Nest", """{ "kind": "Nest", "song": "lib/Dawn", "bird": "lib/Hen" }"""),
+            ("Dawn.song", ""),
+            ("Hen", """{ "kind": "Creature" }"""));
+        var load = Assets.LoadLater<Nest>("lib/Nest");
+        Assert.True(Song.IsBeingRead.Wait(10_000));
+        Runtime.End();
+        Assert.True(SpinWait.SpinUntil(() => load.IsDone, 10_000));
+        Assert.Empty(lib.Found);
+        Assert.NotNull(load.Result!.bird);
+    }
+
+    [Fact]
     public void What_another_thread_reads_while_an_object_is_copied_refers_to_the_original()
     {
         using var lib = new Library(

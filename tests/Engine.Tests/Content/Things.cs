@@ -80,3 +80,24 @@ public sealed class Pause : Component
 
     public Pause() => Meanwhile?.Invoke();
 }
+
+public sealed class Nest : Component
+{
+    [Authored] public Song? song;
+    [Authored] public Creature? bird;
+}
+
+/// <summary>A medium that takes its time.</summary>
+public sealed class Song : IMedium<Song>
+{
+    public static readonly ManualResetEventSlim IsBeingRead = new();
+
+    public static IReadOnlyList<string> Extensions => ["song"];
+
+    public static Song Read(MediaFile file)
+    {
+        IsBeingRead.Set();
+        Thread.Sleep(200);
+        return new();
+    }
+}
