@@ -39,6 +39,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_last_coin_is_counted_before_the_result_covers_the_gold()
+    {
+        player.BeginAtBoss();
+        player.ClearField();
+        long gold = Run.earningGold;
+        player.Until(() => Runner.Scene.battleState == BattleState.eWorldClear);
+        Assert.Equal($"{gold:N0}", Top.earningGold.Content);
+    }
+
+    [Fact]
     public void A_wounded_hero_does_not_seem_to_be_hit_as_the_next_stage_begins()
     {
         player.Begin();

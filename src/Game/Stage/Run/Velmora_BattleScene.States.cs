@@ -118,6 +118,9 @@ public sealed partial class Velmora_BattleScene
         while ((!drops.AreAllCollected || etcDrops > 0) && Clock.GameTime < latest) yield return null;
         drops.CollectRemainingDrops();
 
+        // The result takes the run away from the HUD, which has to count the last coins before.
+        yield return null;
+
         if (levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
         while (levelupCount > 0 || abilitySelect.IsOpen)
         {
