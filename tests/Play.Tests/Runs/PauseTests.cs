@@ -45,6 +45,25 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_does_not_begin_behind_the_question_whether_to_quit()
+    {
+        player.Restart();
+        player.Press("btnYes");
+        player.Until(() => Scenes.Active.Name == "Velmora_StageLoading");
+        player.Press(Key.Escape);
+        player.UntilNextStage();
+        player.Wait(0.4f);
+        Assert.Equal(0, Clock.TimeFactor);
+
+        player.Press("btnNo");
+        player.Wait(0.4f);
+        Assert.NotNull(Pause);
+        Esc();
+        Assert.Equal(1, Clock.TimeFactor);
+        player.Until(() => Foes.Count > 0);
+    }
+
+    [Fact]
     public void Esc_pauses_and_goes_on_but_first_drops_an_aimed_skill_and_rests_over_a_level_up()
     {
         player.Until(() => Foes.Count > 0 && Gestures.Enabled);

@@ -96,6 +96,9 @@ public sealed partial class Velmora_BattleScene : BattleScene
         Device.StaysAwake = PlayData.bossInfiniteBattle;
         battleState = BattleState.ePlayGame;
         Run(new StageOpening(stage, startAnimator).Play());
+
+        // The back key may have asked on the way whether to quit.
+        if (MessageBoxes.IsAnyOpen) PauseUnattendedFight();
     }
 
     protected override void OnDestroyed()
@@ -133,12 +136,17 @@ public sealed partial class Velmora_BattleScene : BattleScene
         if (paused) PauseFight();
     }
 
-    /// <summary>
-    /// Pauses when the window loses the focus, except in an endless battle, which is meant to run beside other windows.
-    /// </summary>
     protected override void OnFocus(bool focused)
     {
-        if (!focused && !PlayData.bossInfiniteBattle) PauseFight();
+        if (!focused) PauseUnattendedFight();
+    }
+
+    /// <summary>
+    /// Pauses while the player is busy elsewhere, except in an endless battle, which is meant to run beside that.
+    /// </summary>
+    void PauseUnattendedFight()
+    {
+        if (!PlayData.bossInfiniteBattle) PauseFight();
     }
 
     void PauseFight()
