@@ -56,6 +56,28 @@ public sealed class RewardWindowTests : IDisposable
     }
 
     [Fact]
+    public void Clicking_on_at_an_item_shows_its_tooltip_and_then_goes_on()
+    {
+        var window = Reveal(Items[..2], []);
+        while (!window.gridDisplayRoot.IsActive)
+        {
+            visitor.Click(new(8, 8));
+            visitor.Wait(0.2f);
+        }
+        visitor.Wait(1);
+        var slots = window.grid.Object.GetAllBelow<UIComponent_ItemSlot>();
+        foreach (var slot in slots)
+        {
+            visitor.Press(slot);
+            Assert.True(UISystem.Instance.HasTooltip());
+            Assert.False(window.nowClose);
+        }
+        visitor.Press(slots[^1]);
+        Assert.True(window.nowClose);
+        Assert.False(UISystem.Instance.HasTooltip());
+    }
+
+    [Fact]
     public void A_relic_says_what_it_does()
     {
         var relic = Items.Find(item => item.info!.ItemType == EItemType.eRelic)!;

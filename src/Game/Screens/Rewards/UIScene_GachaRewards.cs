@@ -28,6 +28,9 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     int index = -1;
     double gridSince = double.PositiveInfinity;
 
+    /// <summary>The item in the grid whose tooltip was shown last.</summary>
+    UIComponent_ItemSlot? explained;
+
     int Count => displayItems.Count + bonusItems.Count;
 
     public void SetData(List<DB_Item> items, bool shopGacha) => SetData(items, [], shopGacha);
@@ -75,6 +78,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
             var slot = cell.Object.GetBelow<UIComponent_ItemSlot>(inactiveToo: true)!;
             slot.showAmount = true;
             slot.showLevel = true;
+            slot.onClick = (_, touched) => Explain(touched);
             slot.SetData(isBonus ? bonusItems[i - displayItems.Count] : displayItems[i]);
             slot.ShowBonus(isBonus);
         }
@@ -95,6 +99,21 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     }
 
     public override void OnESC() => OnClick();
+
+    /// <summary>
+    /// Shows the tooltip of an item in the grid. A second tap on the item goes on, so that nobody who taps on at one
+    /// place is held up by it.
+    /// </summary>
+    void Explain(UIComponent_ItemSlot touched)
+    {
+        if (touched == explained)
+        {
+            OnClick();
+            return;
+        }
+        explained = touched;
+        touched.ShowTooltip();
+    }
 
     public void OnClose()
     {
