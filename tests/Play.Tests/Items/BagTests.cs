@@ -168,6 +168,8 @@ public class BagTests
         player.Wait(0.1f);
         player.Press(Bag.materialGrid.SlotOf(Own(SelectBox))!);
         player.Press("useSelectBox");
+        Assert.NotNull(Own(SelectBox));     // nobody has looked at the entries yet
+        player.Press("btnYes");
         player.Until(() => UISystem.Instance.IsOpen("UIScene_GachaRewards"));
         player.Wait(0.1f);
         Assert.DoesNotContain(Bag.materialGrid.Items, item => item.ItemID == SelectBox);

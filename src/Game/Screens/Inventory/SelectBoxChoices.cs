@@ -22,11 +22,15 @@ public sealed class SelectBoxChoices : UiComponent
     /// <summary>The chosen entry; none when there are no entries.</summary>
     public DB_Item? Chosen => selectedItemSlot?.data?.itemData;
 
+    /// <summary>The player has clicked an entry, or has no choice. At first the first entry is chosen.</summary>
+    public bool IsPlayersChoice { get; private set; }
+
     /// <summary>Shows the entries, with the first one chosen. Without entries it is hidden.</summary>
     /// <param name="onChoose">Called when the player has chosen another entry.</param>
     public void Show(List<DB_Item> entries, Action<DB_Item?> onChoose)
     {
         this.onChoose = onChoose;
+        IsPlayersChoice = entries.Count <= 1;
         Object.Active = entries.Count > 0;
         int rows = entries.Count > entriesInOneRow ? 2 : 1;
         selectBoxItemParent.Columns = (entries.Count + rows - 1) / rows;
@@ -54,6 +58,7 @@ public sealed class SelectBoxChoices : UiComponent
 
     void OnSelectBoxItemClick(UIComponent_ItemSlot.SlotData data, UIComponent_ItemSlot slot)
     {
+        IsPlayersChoice = true;
         if (slot == selectedItemSlot) return;
         Choose(slot);
         onChoose?.Invoke(data.itemData);

@@ -90,8 +90,18 @@ public sealed partial class UIPopup_Item
     public void OnGradeUp() =>
         HandOver(item => UISystem.Instance.Show<Velmora_EquipGradeUp>("UIPopup_GradeUp")?.SetData(item));
 
+    /// <summary>
+    /// Takes the chosen entry. It asks first while the player has chosen none: a click too many, where the box lay in
+    /// the bag, would take the first one.
+    /// </summary>
     [Bindable]
-    public void OnClickOpenSelectBox() => HandOver(entry =>
+    public void OnClickOpenSelectBox()
+    {
+        if (choices.IsPlayersChoice || itemData is not { } first) TakeChoice();
+        else MessageBoxes.Ask(new("UI_ITEM_TAKE_UNSEEN", first.GetName()), TakeChoice);
+    }
+
+    void TakeChoice() => HandOver(entry =>
     {
         if (IsChoosing) onClickOpenSelectBox?.Invoke(_itemData!.ItemUID, entry);
     });
