@@ -58,11 +58,11 @@ static class Worlds
             ],
             [
                 new(("The Borrowed Picnic", "빌려 간 소풍"), 1, 39.1f, "Boss_Chief_Borrow"),
-                new(("Mind the Boars", "멧돼지 조심"), 3.4f, 40.7f, "Boss_Bristleback"),
-                new(("Dessert Fights Back", "디저트의 반격"), 4.3f, 41.8f, "Boss_Grand_Pudding"),
+                new(("Mind the Boars", "멧돼지 조심"), 3.5f, 40.7f, "Boss_Bristleback"),
+                new(("Dessert Fights Back", "디저트의 반격"), 4.5f, 41.8f, "Boss_Grand_Pudding"),
                 new(("Lights Out, Moths In", "불 끄면 나방"), 5.9f, 42.8f,
                     "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
-                new(("A Word with the King", "왕과의 면담"), 7, 43.4f, "Boss_King_Barkbeard"),
+                new(("A Word with the King", "왕과의 면담"), 6.5f, 43.4f, "Boss_King_Barkbeard"),
             ]),
 
         new(EWorld.eWorld2, "world_oslith", "ui/worlds/oslith",
