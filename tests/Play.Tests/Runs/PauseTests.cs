@@ -50,6 +50,7 @@ public sealed class PauseTests : IDisposable
         player.Restart();
         player.Press("btnYes");
         player.Until(() => Scenes.Active.Name == "Velmora_StageLoading");
+        player.Wait(0.4f);      // the last question is still closing
         player.Press(Key.Escape);
         player.UntilNextStage();
         player.Wait(0.4f);

@@ -238,7 +238,9 @@ public sealed class RunTests : IDisposable
             player.WinStage();
             player.Until(() => Run.stage == stage);
         }
+        player.Until(() => ClientSession.Instance.IsAtRest);
         var history = Run.historyData;
+        float health = Run.stageData.charHP;
         var abilities = Run.GetAbilityID(includeItemAbility: false);
 
         Continue();
@@ -246,7 +248,7 @@ public sealed class RunTests : IDisposable
         Assert.Equal(history.earningGold, Run.earningGold);
         Assert.Equal(history.rogueLikeExp, Run.rogueLikeExp);
         Assert.Equal(abilities, Run.GetAbilityID(includeItemAbility: false));
-        Assert.Equal(history.charHP, Hero.statManager.hp, tolerance: 0.02 * history.charHP);
+        Assert.Equal(health, Hero.statManager.hp, tolerance: 0.02 * health);
         player.PlayTo(stage + 1);
         player.AssertAccountEqualsFreshSignIn();
     }
