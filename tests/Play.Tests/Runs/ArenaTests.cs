@@ -25,7 +25,8 @@ public sealed class ArenaTests : IDisposable
     /// <summary>Lets a bot play, with a hero who fells any foe at a blow and is never worn down.</summary>
     void Play(Func<bool> until, string what)
     {
-        var bot = new Bot(new WalkingFighter(1));
+        var fighter = new WalkingFighter(1);
+        var bot = new Bot(fighter);
         for (float played = 0; !until(); played += Frame)
         {
             Assert.True(played < 120, $"{what} is stuck at {Hero.Position}, with {string.Join(", ", Foes)}");
@@ -33,6 +34,7 @@ public sealed class ArenaTests : IDisposable
             bot.Act();
             player.Wait(Frame);
         }
+        fighter.Controls.Steer(Vector3.Zero);       // or the keys stay down for the next bot
     }
 
     [Fact]

@@ -24,14 +24,12 @@ static class ArenaVisits
         // Late answers to a won stage would load their own arena, and lead the run on.
         int stage = Runner.Run.stage;
         player.Until(() => ClientSession.Instance.IsAtRest);
-        var scenes = Velmora_SceneManager.Instance;
-        scenes.LoadNextSceneAsync(path);
-        player.Until(() => scenes.GetProgress() >= 1);
         Runner.Run.stage = stage;
         Runner.Run.stageData = new() { charHP = Runner.Hero.statManager.MaxHP };
         Runner.Run.stageStartData = Runner.Run.stageStartData.FromBeginning();
         Velmora_SceneManager.ClearBattle();
-        scenes.GotoNextScene();
+        Velmora_SceneManager.Instance.LoadNextSceneAsync(path);
+        Velmora_SceneManager.Instance.GotoNextScene();
         player.UntilNextStage();
     }
 }
