@@ -47,8 +47,7 @@ static class RunStages
         run.lastStageName = "";
         run.stageData = new() { rogueLikeLevel = run.historyData.rogueLikeLevel };
         SetHealthAndMana(run, run.historyData.charHP, run.historyData.charMP);
-        run.levelChoices.CatchUpWith(sent.levelChoices);
-        run.angelChoices.CatchUpWith(sent.angelChoices);
+        run.KeepChoicesOf(sent);
         // The random streams restart whenever a run is loaded, so the old seeds would repeat the drops.
         run.ResetRandom();
     }

@@ -102,11 +102,17 @@ public sealed partial class StagePlayData : IRunData
     /// <summary>Adds what the hero has gained since the stage before was reported: abilities, and made choices.</summary>
     public void KeepGainsOf(StagePlayData before)
     {
-        levelChoices.CatchUpWith(before.levelChoices);
-        angelChoices.CatchUpWith(before.angelChoices);
+        KeepChoicesOf(before);
         var missing = before.GetAbilityID(includeItemAbility: false);
         foreach (long id in GetAbilityID(includeItemAbility: false)) missing.Remove(id);
         stageData.newAbility.AddRange(missing);
+    }
+
+    /// <summary>Takes over which choices another copy of the run has won and made, where it knows more.</summary>
+    public void KeepChoicesOf(StagePlayData other)
+    {
+        levelChoices.CatchUpWith(other.levelChoices);
+        angelChoices.CatchUpWith(other.angelChoices);
     }
 
     /// <summary>Describes the run for analytics events.</summary>
@@ -124,8 +130,7 @@ public sealed partial class StagePlayData : IRunData
         stageStartData = running.stageStartData;
         lastStageName = running.lastStageName;
         instantAbilityPoint = running.instantAbilityPoint;
-        levelChoices.CatchUpWith(running.levelChoices);
-        angelChoices.CatchUpWith(running.angelChoices);
+        KeepChoicesOf(running);
         return this;
     }
 }
