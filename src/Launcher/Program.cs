@@ -29,8 +29,17 @@ static async Task Serve(string dataFolder)
 static void Play()
 {
     Log.PrintsInfo = false;
-    Folders.Persistent = Folders.OfUser;
     var window = new Window("Velmora");
-    Start.Game(Parts.For(window));
-    Desktop.PlayUntilQuit(window.PlayFrame);
+    Begin();
+    Desktop.PlayUntilQuit(() =>
+    {
+        window.PlayFrame();
+        Start.AgainIfAsked(Begin, window);
+    });
+
+    void Begin()
+    {
+        Folders.Persistent = Folders.OfUser;
+        Start.Game(Parts.For(window));
+    }
 }

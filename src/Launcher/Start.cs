@@ -20,6 +20,20 @@ public static class Start
         Scenes.Load(First);
     }
 
+    /// <summary>
+    /// Ends a run that has asked for another one, and begins that in the same window. Call it between frames.
+    /// </summary>
+    /// <param name="window">None = headless.</param>
+    public static void AgainIfAsked(Action begin, Window? window)
+    {
+        // Content that is being read ahead would lose its bundles halfway.
+        if (!Runtime.RestartAsked || Runtime.QuitAsked || Background.IsBusy) return;
+        window?.OutlivesRun = true;
+        Runtime.End();
+        begin();
+        window?.OutlivesRun = false;
+    }
+
     /// <summary>Starts directly in a scene, with all bundles open: for tests and figures.</summary>
     public static void Scene(string name, params EnginePart[] parts) =>
         Scene(name, static () => { }, WithServer(parts));

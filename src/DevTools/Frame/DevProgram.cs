@@ -1,3 +1,4 @@
+using Velmora.Launcher;
 using Velmora.Server;
 
 namespace Velmora.DevTools;
@@ -11,7 +12,7 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
 {
     public const string MenuScene = "Examples";
 
-    static readonly PerRun<string?> askedScene = new();
+    static readonly PerRun<string> nextScene = new(MenuScene);
 
     public LocalServer Server { get; private set; } = null!;
 
@@ -19,7 +20,11 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
     public static void ReturnToMenu() => RestartIn(MenuScene);
 
     /// <inheritdoc cref="ReturnToMenu"/>
-    public static void RestartIn(string scene) => askedScene.Value = scene;
+    public static void RestartIn(string scene)
+    {
+        nextScene.Value = scene;
+        Runtime.Restart();
+    }
 
     /// <exception cref="InvalidDataException">There is no such scene, or the content is damaged.</exception>
     public void Begin(string scene)
@@ -31,16 +36,10 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
         Scenes.Keep(Assets.Load<SceneObject>("exampleproject_scene/MenuButton")!.Copy());
     }
 
-    /// <summary>Starts the run that was asked for. Call it between frames.</summary>
+    /// <inheritdoc cref="Start.AgainIfAsked"/>
     public void RestartIfAsked()
     {
-        if (askedScene.Value is not { } scene || Runtime.QuitAsked) return;
-
-        // Content that is being read ahead would lose its bundles halfway.
-        if (Background.IsBusy) return;
-        window?.OutlivesRun = true;
-        Runtime.End();
-        Begin(scene);
-        window?.OutlivesRun = false;
+        var scene = nextScene.Value;
+        Start.AgainIfAsked(() => Begin(scene), window);
     }
 }

@@ -15,6 +15,13 @@ public static class Runtime
     public static void Quit() => QuitAsked = true;
 
     /// <summary>
+    /// Whether the game has asked to begin anew. Whoever steps it then ends this run, and begins another.
+    /// </summary>
+    public static bool RestartAsked { get; private set; }
+
+    public static void Restart() => RestartAsked = true;
+
+    /// <summary>
     /// Raised after a run has ended. A static field needs no listener: as a <see cref="PerRun{T}"/> it resets itself.
     /// </summary>
     public static event Action? Ended;
@@ -27,6 +34,7 @@ public static class Runtime
         Layers.Clear();
         IsRunning = true;
         QuitAsked = false;
+        RestartAsked = false;
         CommonCulture.Use();
         MainThread.Claim();
         Scenes.Begin();
