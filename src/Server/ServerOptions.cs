@@ -28,8 +28,11 @@ public sealed class ServerOptions
     public string PublicAddress { get; init; } = "local";
     public ushort GamePort { get; init; } = 8010;
 
-    /// <summary>Whether players may come in: "OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
+    /// <summary>What players are told who want to come in: "OK", "UpdateRecommand" or "ServerDown".</summary>
     public string ServiceState { get; init; } = "OK";
+
+    /// <summary>Whether the server is under maintenance, and lets nobody in.</summary>
+    public bool IsClosed => ServiceState == "ServerDown";
     public string ZoneCode { get; init; } = "LO";
 
     /// <summary>The options of the app-information service beside those that the game reads.</summary>

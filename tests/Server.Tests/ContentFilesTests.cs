@@ -5,7 +5,8 @@ public class ContentFilesTests
     const string List = """{"files":[{"path":"ui","checksum":"","size":5000}],"dir":null,"sourceType":0}""";
 
     [Theory]
-    [InlineData("/Android_1.0.0.txt", null, "200 https://host/content/bundles")]
+    [InlineData("/Android_0.0.0.txt", null, "200 https://host/content/bundles")]
+    [InlineData("/Android_0.0.0-older.txt", null, "404")]
     [InlineData("/bundles/bundleInfo.txt", null, "200 0+77 of 77")]
     [InlineData("/bundles/ui", null, "200 0+5000 of 5000")]
     [InlineData("/bundles/ui", "bytes=990-5000", "206 990+4010 of 5000")]

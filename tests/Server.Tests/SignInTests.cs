@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Velmora.Server.Tests;
@@ -78,15 +79,42 @@ public sealed class SignInTests : IDisposable
         Assert.False(Rejoin(account, key));
         server.Restart();
         Assert.True(Rejoin(account, second.Way.authkey));
-        var wayBack = second.Say<GAME_SERVER_FAILOVER_ACK>(
-            second.Open(Endpoint.Entry), new GAME_SERVER_FAILOVER_REQ { authkey = second.Way.authkey });
-        Assert.Equal(account, wayBack.Good().connectInfo!.AccountUID);
+        Assert.Equal(account, AskForWayBack(second).Good().connectInfo!.AccountUID);
     }
 
     bool Rejoin(long account, long key)
     {
-        var ticket = JsonSerializer.SerializeToUtf8Bytes(new { AccountUID = account, LoginKey = key });
-        return server.Core.Join(player.Open(Endpoint.Game), ticket).Result;
+        var ticket = new RECONNECT_INFO { AccountUID = account, LoginKey = key, version = player.Version };
+        return server.Core.Join(player.Open(Endpoint.Game), Encoding.UTF8.GetBytes(Json.Write(ticket))).Result;
+    }
+
+    GAME_SERVER_FAILOVER_ACK AskForWayBack(TestClient who) => who.Say<GAME_SERVER_FAILOVER_ACK>(
+        who.Open(Endpoint.Entry),
+        new GAME_SERVER_FAILOVER_REQ { authkey = who.Way.authkey, version = who.Version });
+
+    [Theory]
+    [InlineData("older", "OK", "ForceUpdate", "Server:OtherVersion")]
+    [InlineData("older", "ServerDown", "ServerDown", "Server:Maintenance")]
+    [InlineData(null, "ServerDown", "ServerDown", "Server:Maintenance")]
+    public void After_an_update_or_during_maintenance_nobody_goes_on_playing(
+        string? version, string state, string verdict, string reason)
+    {
+        player.SignIn();
+        player.Version = version ?? player.Version;
+        server.Restart(state);
+
+        Assert.Equal(verdict, server.Check(player.Version).GetProperty("State").GetString());
+        Assert.False(Rejoin(player.Way.AccountUID, player.Way.authkey));
+        Assert.Equal(reason, AskForWayBack(player).errorDesc);
+        Assert.Equal(reason, player.Login().errorDesc);
+
+        // Also who never asks for the verdict.
+        bool isOpen = state == "OK";
+        Assert.Equal(isOpen, !new TestClient(server).Connect().IsError());
+
+        server.Restart();
+        player.Version = Application.Version;
+        Assert.True(Rejoin(player.Way.AccountUID, player.Way.authkey));
     }
 
     const string Address = "me@home.example";

@@ -7,7 +7,13 @@ sealed class Library(string source, string target, Library? game = null)
     /// <summary>The folder of the authors' files.</summary>
     public string Source => source;
 
+    /// <summary>The folder of the packed result.</summary>
+    public string Target => target;
+
     public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
+
+    /// <summary>The list of all bundles with their checksums, for whoever brings them to the player.</summary>
+    public string BundleList => Path.Combine(BundleFolder, "bundleInfo.txt");
 
     public Part Package { get; } = new(
         "Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"),

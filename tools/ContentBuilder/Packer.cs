@@ -10,9 +10,7 @@ namespace Velmora.ContentBuilder;
 static class Packer
 {
     /// <summary>The version of the bundles' form. Raise it when that changes, so that all are packed anew.</summary>
-    const int Version = 1;
-
-    const string List = "bundleInfo.txt";
+    const int Version = 2;
 
     sealed record Entry(string path, string checksum, long size);
 
@@ -21,7 +19,8 @@ static class Packer
         int packed = 0;
         Parallel.ForEach(library.Parts, part =>
         {
-            var files = Files(part).ToArray();
+            // In a fixed order everybody makes the same bundle of the same files.
+            var files = Files(part).OrderBy(f => f.Name, StringComparer.Ordinal).ToArray();
             var stamped = Path.Combine(part.Made, "packed");
             if (Stamp.Update(stamped, files.Select(f => f.File), Version, () => Pack(part, files)))
                 Interlocked.Increment(ref packed);
@@ -33,7 +32,7 @@ static class Packer
 
     static void RemoveOld(Library library)
     {
-        var current = library.Bundles.Select(bundle => bundle.Packed).Append(Path.Combine(library.BundleFolder, List));
+        var current = library.Bundles.Select(bundle => bundle.Packed).Append(library.BundleList);
         foreach (var old in Directory.GetFiles(library.BundleFolder).Except(current)) File.Delete(old);
     }
 
@@ -47,7 +46,7 @@ static class Packer
     /// Replaces a file by a new one. The programs of earlier builds
     /// may be linked to the old file, so that stays as it is.
     /// </summary>
-    static void Replace(string file, Action<string> write)
+    public static void Replace(string file, Action<string> write)
     {
         write(file + ".new");
         File.Move(file + ".new", file, overwrite: true);
@@ -75,7 +74,7 @@ static class Packer
         var entries = library.Bundles.AsParallel().AsOrdered().Select(Describe).ToArray();
         var list = new { files = entries, dir = (string?)null, sourceType = 0 };
         var text = JsonSerializer.Serialize(list, new JsonSerializerOptions { WriteIndented = true });
-        Replace(Path.Combine(library.BundleFolder, List), to => File.WriteAllText(to, text));
+        Replace(library.BundleList, to => File.WriteAllText(to, text));
     }
 
     static Entry Describe(Part bundle)

@@ -23,11 +23,16 @@ public sealed class StandaloneSettings
     /// </summary>
     public string Certificate { get; init; } = "";
 
-    /// <summary>Whether players may come in: "OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
+    /// <summary>
+    /// "OK"; "UpdateRecommand" = players are told that there is something new at the market link; "ServerDown" = nobody
+    /// comes in. Players with another version than the server's must always update first.
+    /// </summary>
     public string ServiceState { get; init; } = "OK";
 
     /// <summary>The address where players get an update.</summary>
     public string MarketLink { get; init; } = "";
+
+    static readonly string[] states = ["OK", "UpdateRecommand", "ServerDown"];
 
     static readonly JsonSerializerOptions form = new()
     {
@@ -40,7 +45,11 @@ public sealed class StandaloneSettings
     {
         var file = Path.Combine(folder, FileName);
         if (!File.Exists(file)) File.WriteAllText(file, JsonSerializer.Serialize(new StandaloneSettings(), form));
-        try { return JsonSerializer.Deserialize<StandaloneSettings>(File.ReadAllText(file), form) ?? new(); }
+        StandaloneSettings settings;
+        try { settings = JsonSerializer.Deserialize<StandaloneSettings>(File.ReadAllText(file), form) ?? new(); }
         catch (JsonException e) { throw new InvalidDataException($"{file}: {e.Message}", e); }
+        if (states.Contains(settings.ServiceState)) return settings;
+        throw new InvalidDataException(
+            $"{file}: ServiceState is \"{settings.ServiceState}\", but can only be {string.Join(" or ", states)}");
     }
 }

@@ -19,10 +19,15 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 
     public void Forget(ServerConnection connection) => Players.Leave(connection);
 
-    /// <summary>Signs a reconnecting client in by the login key of its last sign-in.</summary>
+    /// <summary>
+    /// Signs a reconnecting client in by the login key of its last sign-in. Whoever is refused asks the entry again, and
+    /// hears there why.
+    /// </summary>
     public bool Rejoin(ServerConnection connection, ReadOnlySpan<byte> userData)
     {
+        if (world.Options.IsClosed) return false;
         if (Json.Read<RECONNECT_INFO>(Encoding.UTF8.GetString(userData)) is not { } shown) return false;
+        if (shown.version != Application.Version) return false;
         if (!LoginKeys.Opens(world.Store, shown.LoginKey, shown.AccountUID)) return false;
         Players.Enter(connection, shown.AccountUID, shown.LoginKey);
         return true;
@@ -57,6 +62,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     {
         // This is checked before parsing, which would hold up all players for a stranger's large message.
         Refusal.Unless(kind.IsForStrangers || from.AccountUID != 0, No.SignIn);
+        Refusal.Unless(!world.Options.IsClosed, No.Maintenance);
         var request = kind.Read(json);
         Refusal.Unless(kind.IsForStrangers || IsOf(from, request), No.SignIn);
 

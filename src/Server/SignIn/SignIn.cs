@@ -19,6 +19,7 @@ static class SignIn
     /// <summary>Answers a fail-over. There is only one game server, so it leads back to that.</summary>
     public static void FailOver(RequestScope my, GAME_SERVER_FAILOVER_REQ ask, GAME_SERVER_FAILOVER_ACK answer)
     {
+        Refusal.Unless(ask.version == Application.Version, No.OtherVersion);
         long account = LoginKeys.AccountOf(my.Store, ask.authkey);
         Refusal.Unless(account != 0, No.SignIn);
         Welcome(my, answer.connectInfo = new(), account, ask.authkey);
@@ -36,6 +37,7 @@ static class SignIn
     public static void Login(RequestScope my, LOGIN_REQ ask, LOGIN_ACK answer)
     {
         Refusal.Unless(my.Connection.Endpoint == Endpoint.Game);
+        Refusal.Unless(ask.clientInfo.version == Application.Version, No.OtherVersion);
         my.AccountUID = Admit(my, ask);
         var country = IsCountry(ask.clientInfo.CountryCode) ? ask.clientInfo.CountryCode : "";
         var channel = ask.ID.ChannelCode.ToString();

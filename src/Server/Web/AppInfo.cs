@@ -59,11 +59,15 @@ public sealed class AppInfo
 
     object Verdict(Dictionary<string, string> asked) => new
     {
-        State = options.ServiceState, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "",
+        State = StateFor(asked["Version"]), ServerVersion = Application.Version, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "",
         MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
         Token = asked.TryGetValue("DeviceID", out var device) ? tokens.Issue(device) : "",
         ClientIP = "", ClientCountryCode = "",
     };
+
+    /// <summary>Other versions may have other prices, or not understand the server's messages.</summary>
+    string StateFor(string version) =>
+        options.IsClosed || version == Application.Version ? options.ServiceState : "ForceUpdate";
 
     object Options(Dictionary<string, string> _) => new[]
     {

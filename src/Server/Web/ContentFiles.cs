@@ -7,7 +7,10 @@ namespace Velmora.Server;
 /// <param name="address">The base URL for clients.</param>
 public sealed class ContentFiles(string folder, string address)
 {
-    const string List = "bundleInfo.txt", Bundles = "/bundles/", VersionStart = "/Android_", VersionEnd = ".txt";
+    const string List = "bundleInfo.txt", Bundles = "/bundles/";
+
+    /// <summary>The file that tells clients where their bundles are. Other versions could not read these.</summary>
+    static string VersionFile => $"/Android_{Application.Version}.txt";
 
     /// <summary>What to send: a text, or a part of a file.</summary>
     /// <param name="Size">Of the whole file.</param>
@@ -35,10 +38,7 @@ public sealed class ContentFiles(string folder, string address)
     /// <param name="range">As in "bytes=100-200"; null = the whole file.</param>
     public Reply Answer(string path, string? range)
     {
-        // Every client version gets the same bundles.
-        bool asksForAddress = path.StartsWith(VersionStart, StringComparison.Ordinal)
-            && path.EndsWith(VersionEnd, StringComparison.Ordinal);
-        if (asksForAddress) return new(200, address + Bundles.TrimEnd('/'));
+        if (path == VersionFile) return new(200, address + Bundles.TrimEnd('/'));
         if (!path.StartsWith(Bundles, StringComparison.Ordinal) || !files.Contains(path[Bundles.Length..]))
             return new(404);
         return PartOf(Path.Combine(folder, path[Bundles.Length..]), range);

@@ -78,6 +78,18 @@ public sealed class LostServerTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_when_maintenance_begins_is_told_and_sent_to_the_title()
+    {
+        player.Server.Stop();
+        player.Server.ServiceState = "ServerDown";
+        player.Server.Start();
+        Assert.Contains("maintenance", player.ReadBox());
+        player.Press("btnOK");
+        Assert.True(Runtime.RestartAsked);
+        Assert.False(Runtime.QuitAsked);
+    }
+
+    [Fact]
     public void The_stage_selection_can_be_left_during_a_start()
     {
         player.OpenAll();

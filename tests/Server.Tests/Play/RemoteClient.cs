@@ -96,7 +96,7 @@ sealed class RemoteClient
         var game = new RemoteClient(carrier, gamePort == 0 ? way.port : gamePort) { Way = way };
         var account = game.Ask<LOGIN_ACK>(new LOGIN_REQ
         {
-            ID = id, clientInfo = new() { deviceID = device, CountryCode = country },
+            ID = id, clientInfo = new() { version = Application.Version, deviceID = device, CountryCode = country },
         });
         game.Weapon = account.inventory.items.First(i => i.ItemGradeAbility != "").ItemUID;
         return game;

@@ -18,6 +18,7 @@ sealed class TestClient(TestServer server)
     public ServerConnection Game { get; private set; } = null!;
 
     public string DeviceID { get; init; } = Guid.NewGuid().ToString("N");
+    public string Version { get; set; } = Application.Version;
     public int UtcOffset { get; init; } = 9;
 
     /// <summary>
@@ -62,7 +63,8 @@ sealed class TestClient(TestServer server)
 
     LOGIN_REQ SignInAgain() => new()
     {
-        ID = Identity, clientInfo = new() { deviceID = DeviceID, UTC_Offset = UtcOffset, CountryCode = "KR" },
+        ID = Identity,
+        clientInfo = new() { version = Version, deviceID = DeviceID, UTC_Offset = UtcOffset, CountryCode = "KR" },
     };
 
     static TotalGameData CopyOf(LOGIN_ACK all) => new()

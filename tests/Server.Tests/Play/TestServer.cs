@@ -37,24 +37,33 @@ sealed class TestServer : IDisposable
         Core = Start();
     }
 
-    GameServerCore Start()
+    GameServerCore Start(string state = "OK")
     {
         var core = new GameServerCore(new()
         {
-            DataFolder = Folder, Files = files, Clock = () => Now, AllowCheats = allowCheats,
+            DataFolder = Folder, Files = files, Clock = () => Now, AllowCheats = allowCheats, ServiceState = state,
         });
         core.Start();
         return core;
     }
 
     /// <summary>How the program introduces itself to the app-information service.</summary>
-    public const string Program = "AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&MarketType=M";
+    public static string Program { get; } = ProgramOf(Application.Version);
+
+    static string ProgramOf(string version) =>
+        $"AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version={version}&MarketType=M";
 
     /// <summary>The token that the app-information service gives to a device.</summary>
-    public string TokenOf(string device)
+    public string TokenOf(string device) =>
+        Ask("Login", $"{Program}&DeviceID={device}").GetProperty("Token").GetString()!;
+
+    /// <summary>The answer to a version check.</summary>
+    public JsonElement Check(string version) => Ask("CheckAppVersion", ProgramOf(version));
+
+    JsonElement Ask(string service, string query)
     {
-        var answer = Core.AppInfo.Answer("GET", "/Service/Login", $"?{Program}&DeviceID={device}").Result;
-        return JsonDocument.Parse(answer.Body).RootElement.GetProperty("Token").GetString()!;
+        var answer = Core.AppInfo.Answer("GET", $"/Service/{service}", $"?{query}").Result;
+        return JsonDocument.Parse(answer.Body).RootElement;
     }
 
     public TestClient SignInNewPlayer(int utcOffset = 0)
@@ -64,10 +73,11 @@ sealed class TestServer : IDisposable
         return player;
     }
 
-    public void Restart()
+    /// <param name="state">Whether players may come in from then on.</param>
+    public void Restart(string state = "OK")
     {
         Core.Dispose();
-        Core = Start();
+        Core = Start(state);
     }
 
     /// <summary>Starts another server that wants the same accounts.</summary>

@@ -9,8 +9,14 @@ public sealed class ZVersionCheckResult
     /// <summary>The client's region, needed to ask for options.</summary>
     public string ZoneCode = "";
 
-    /// <summary>The address at which players download an update.</summary>
+    /// <summary>The address at which players download an update; empty = none is known.</summary>
     public string MarketLink = "";
+
+    /// <summary>The version that clients must have.</summary>
+    public string ServerVersion = "";
+
+    /// <summary>What players read who need another version, when nobody says where to get it.</summary>
+    public LocalizedKeyArgs OtherVersion => new("Admin:OtherVersion", Application.Version, ServerVersion);
 
     public string DelayTime = "";
 

@@ -12,6 +12,8 @@ public static class PacketTypes
             .Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(BasePacket)))
             .ToFrozenDictionary(t => t.Name);
 
+    public static IEnumerable<Type> All => byName.Values;
+
     public static Type? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>The name of the answer to a request; null for a notice.</summary>

@@ -51,6 +51,9 @@ public sealed class CONNECT_ACK : BaseACK
 public sealed class GAME_SERVER_FAILOVER_REQ : BaseREQ
 {
     public long authkey;
+
+    /// <summary>The client's version: the server may have been updated meanwhile.</summary>
+    public string version = "";
 }
 
 public sealed class GAME_SERVER_FAILOVER_ACK : BaseACK
@@ -62,6 +65,9 @@ public sealed class GAME_SERVER_FAILOVER_ACK : BaseACK
 public sealed class RECONNECT_INFO
 {
     public long AccountUID, LoginKey;
+
+    /// <inheritdoc cref="GAME_SERVER_FAILOVER_REQ.version"/>
+    public string version = "";
 }
 
 // ---- the account ----

@@ -7,13 +7,17 @@ public sealed partial class ClientSession
 
     public void Recv_LOGIN_ACK(BaseACK packet) => signIn.Complete((LOGIN_ACK)packet);
 
-    /// <summary>Reloads the account without the wait spinner: the player may be in the middle of a fight.</summary>
+    /// <summary>
+    /// Reloads the account without the wait spinner: the player may be in the middle of a fight. If the server refuses
+    /// him now, he learns at the title what to do.
+    /// </summary>
     /// <param name="openedWith">
     /// The identity that the login key belongs to. Linking may have changed LoginID since.
     /// </param>
     void ReadAccountAgain(ExternalLoginID openedWith)
     {
-        pendingRequests.Add(new(nameof(LOGIN_ACK)));
+        pendingRequests.Add(new(nameof(LOGIN_ACK), OnRefused: static why =>
+            Screen?.Say(LocalizedKeyArgs.FromString(why), Runtime.Restart)));
         transport!.SendPacket(PlayerSignIn.RequestFor(openedWith));
     }
 

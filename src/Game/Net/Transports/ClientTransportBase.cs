@@ -46,13 +46,13 @@ public abstract class ClientTransportBase
 
     /// <summary>
     /// The server is lost for good: tells the player why, and fails all open requests. During a sign-in he can then try
-    /// again. Afterwards nothing that he does would count, so the game ends with the message box.
+    /// again. Afterwards nothing that he does would count, so the message box leads back to the title.
     /// </summary>
     /// <param name="isFinal">The game ends in any case.</param>
     protected void GiveUp(LocalizedKeyArgs reason, bool isFinal = false)
     {
         if (HasGivenUp) return;
-        Action? then = isFinal || state == STATE.WORKING ? ZURAdmin.QuitApp : null;
+        Action? then = isFinal ? ZURAdmin.QuitApp : state == STATE.WORKING ? Runtime.Restart : null;
         HasGivenUp = true;
         state = STATE.NONE;
         Close();

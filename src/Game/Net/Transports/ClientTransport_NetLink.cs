@@ -95,7 +95,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         switch (answer)
         {
             case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.errorCode == PacketError.BadRequest:
-                OnRefused(answer);
+                OnRefused(answer, isFinal: answer is CONNECT_ACK);
                 break;
             case CONNECT_ACK when answer.IsError(): OnConnectError(answer); break;
             case GAME_SERVER_FAILOVER_ACK when answer.IsError(): AskEntryLater(); break;
@@ -105,12 +105,13 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     }
 
     /// <summary>
-    /// Gives up, since the entry server refuses the player, as after a sign-in elsewhere. Retrying would not help.
+    /// Gives up, since the entry server refuses the player, as after a sign-in elsewhere or during maintenance.
+    /// Retrying would not help.
     /// </summary>
-    void OnRefused(BaseACK answer)
+    void OnRefused(BaseACK answer, bool isFinal)
     {
         entryRequest = null;
-        GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), isFinal: true);
+        GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), isFinal);
     }
 
     /// <summary>
@@ -150,7 +151,10 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     byte[] ReconnectData(long accountUID) =>
         Encoding.UTF8.GetBytes(
-            Json.Write(new RECONNECT_INFO { AccountUID = accountUID, LoginKey = connectInfo!.authkey }));
+            Json.Write(new RECONNECT_INFO
+            {
+                AccountUID = accountUID, LoginKey = connectInfo!.authkey, version = Application.Version,
+            }));
 
     // ---- the game server ----
 
@@ -173,7 +177,10 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     }
 
     void GameServer_FailOverStart(NetLink_BaseSession session) =>
-        AskEntry(new GAME_SERVER_FAILOVER_REQ { AccountUID = connectInfo!.AccountUID, authkey = connectInfo.authkey });
+        AskEntry(new GAME_SERVER_FAILOVER_REQ
+        {
+            AccountUID = connectInfo!.AccountUID, authkey = connectInfo.authkey, version = Application.Version,
+        });
 
     void GameServer_RejectConnection() => GiveUp(new("UI_서버접속거부"));
 

@@ -116,6 +116,7 @@ public abstract class LoginBehaviour : Component
     {
         switch (verdict?.State)
         {
+            case "ForceUpdate" when verdict.MarketLink == "": MessageBoxes.Tell(verdict.OtherVersion); break;
             case "ForceUpdate": MessageBoxes.Ask(new("Admin:ForceUpdate"), OpenStorePage); break;
             case "ServerDown": MessageBoxes.Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
             default: MessageBoxes.Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;

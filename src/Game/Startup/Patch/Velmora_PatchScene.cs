@@ -109,6 +109,7 @@ public sealed partial class Velmora_PatchScene : Component
             case "UpdateRecommand":
                 MessageBoxes.Ask(new("Admin:UpdateRecommand"), OpenMarket, onNo: Patch, onDismissed: Patch);
                 break;
+            case "ForceUpdate" when result.MarketLink == "": patchText.SetKeyArgs(result.OtherVersion); break;
             case "ForceUpdate": MessageBoxes.Ask(new("Admin:ForceUpdate"), OpenMarket); break;
             case "ServerDown": MessageBoxes.Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
             default: MessageBoxes.Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
