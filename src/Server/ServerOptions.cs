@@ -31,8 +31,8 @@ public sealed class ServerOptions
     /// <summary>What players are told who want to come in: "OK", "UpdateRecommand" or "ServerDown".</summary>
     public string ServiceState { get; init; } = "OK";
 
-    /// <summary>Whether the server is under maintenance, and lets nobody in.</summary>
-    public bool IsClosed => ServiceState == "ServerDown";
+    /// <summary>Whether players can come in. During maintenance nobody can.</summary>
+    public bool IsOpen => ServiceState != "ServerDown";
     public string ZoneCode { get; init; } = "LO";
 
     /// <summary>The options of the app-information service beside those that the game reads.</summary>

@@ -25,7 +25,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     /// </summary>
     public bool Rejoin(ServerConnection connection, ReadOnlySpan<byte> userData)
     {
-        if (world.Options.IsClosed) return false;
+        if (!world.Options.IsOpen) return false;
         if (Json.Read<RECONNECT_INFO>(Encoding.UTF8.GetString(userData)) is not { } shown) return false;
         if (shown.version != Application.Version) return false;
         if (!LoginKeys.Opens(world.Store, shown.LoginKey, shown.AccountUID)) return false;
@@ -62,7 +62,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     {
         // This is checked before parsing, which would hold up all players for a stranger's large message.
         Refusal.Unless(kind.IsForStrangers || from.AccountUID != 0, No.SignIn);
-        Refusal.Unless(!world.Options.IsClosed, No.Maintenance);
+        Refusal.Unless(world.Options.IsOpen, No.Maintenance);
         var request = kind.Read(json);
         Refusal.Unless(kind.IsForStrangers || IsOf(from, request), No.SignIn);
 

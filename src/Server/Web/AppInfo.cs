@@ -67,7 +67,7 @@ public sealed class AppInfo
 
     /// <summary>Other versions may have other prices, or not understand the server's messages.</summary>
     string StateFor(string version) =>
-        options.IsClosed || version == Application.Version ? options.ServiceState : "ForceUpdate";
+        options.IsOpen && version != Application.Version ? "ForceUpdate" : options.ServiceState;
 
     object Options(Dictionary<string, string> _) => new[]
     {
