@@ -6,6 +6,9 @@ namespace Velmora.Engine;
 public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    const UnixFileMode OfOthers =
+        UnixFileMode.GroupRead | UnixFileMode.GroupWrite | UnixFileMode.GroupExecute
+        | UnixFileMode.OtherRead | UnixFileMode.OtherWrite | UnixFileMode.OtherExecute;
 
     /// <summary>
     /// Replaces a file atomically: even after a crash it holds the whole old text or the whole new one.
@@ -14,14 +17,11 @@ public static class SafeFile
     {
         // Another copy of the program may be writing the same file.
         var temporary = $"{path}.{Environment.ProcessId}.new";
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
-
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.Delete(temporary);
-            using (var file = new FileStream(temporary, options))
+            using (var file = Create(temporary))
             {
                 file.Write(System.Text.Encoding.UTF8.GetBytes(text));
                 file.Flush(flushToDisk: true);
@@ -31,6 +31,19 @@ public static class SafeFile
         finally { if (File.Exists(temporary)) File.Delete(temporary); }
     }
 
+    static FileStream Create(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+        return new(path, options);
+    }
+
+    /// <summary>Makes an empty file for somebody else to fill. One that exists is left as it is.</summary>
+    public static void Reserve(string path)
+    {
+        if (!File.Exists(path)) Create(path).Dispose();
+    }
+
     /// <summary>
     /// Reads a file. It also restricts the rights of one that an
     /// older version or a restored backup left open to others.
@@ -38,12 +51,22 @@ public static class SafeFile
     public static string Read(string path)
     {
         var text = File.ReadAllText(path);
-        if (OperatingSystem.IsWindows() || File.GetUnixFileMode(path) == OwnerOnly) return text;
-        try { File.SetUnixFileMode(path, OwnerOnly); }
+        Restrict(path);
+        return text;
+    }
+
+    /// <summary>Takes the rights to a file from all users but its owner.</summary>
+    public static void Restrict(string path)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            var rights = File.GetUnixFileMode(path);
+            if ((rights & OfOthers) != 0) File.SetUnixFileMode(path, rights & ~OfOthers);
+        }
         catch (Exception e) when (e.IsFileError())
         {
             Log.Warn($"Other users may be able to read {path}: {e.Message}");
         }
-        return text;
     }
 }

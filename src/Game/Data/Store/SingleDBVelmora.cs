@@ -26,6 +26,9 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
 
     public string databaseFilePath { get; } = FileIn(folder ?? Folders.Persistent);
 
+    /// <summary>The file, with the log and its index that the driver keeps beside it.</summary>
+    string[] Files => [databaseFilePath, databaseFilePath + "-wal", databaseFilePath + "-shm"];
+
     public static string FileIn(string folder) => Path.Combine(folder, databaseFile);
 
     public override IProcedures procedures { get; } = new LocalProcedures();
@@ -47,9 +50,18 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
     /// <summary>Makes the tables that the file lacks.</summary>
     public void CreateTable()
     {
+        KeepPrivate();
         using var connection = new SqliteConnection(Text);
         connection.Open();
         Schema.Complete(connection);
+    }
+
+    /// <summary>Keeps the store, with its addresses and hashes of passwords, from other users of the machine.</summary>
+    void KeepPrivate()
+    {
+        try { SafeFile.Reserve(databaseFilePath); }
+        catch (Exception e) when (e.IsFileError()) { return; }      // the driver fails too, and tells better why
+        foreach (var file in Files.Where(File.Exists)) SafeFile.Restrict(file);
     }
 
     /// <summary>
@@ -74,7 +86,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
         {
             CloseIdleConnections();
             isReady = false;
-            foreach (var part in new[] { "", "-wal", "-shm" }) File.Delete(databaseFilePath + part);
+            foreach (var file in Files) File.Delete(file);
         }
     }
 
