@@ -12,6 +12,12 @@ public sealed record LinkLimits
     /// <summary>How many bytes may be queued without an acknowledgement.</summary>
     public long Backlog { get; init; } = 64 << 20;
 
+    /// <summary>How many sessions clients may have, with those that broke and may be resumed.</summary>
+    public Quota Sessions { get; init; } = Quota.Unlimited;
+
+    /// <summary>How many bytes of messages may be held for clients: on their way in, or waiting to be read.</summary>
+    public Quota Memory { get; init; } = Quota.Unlimited;
+
     /// <summary>How long the handshake of a join may take.</summary>
     public TimeSpan JoinTime { get; init; } = TimeSpan.FromSeconds(10);
 

@@ -10,11 +10,14 @@ public sealed class LinkPeer
     Stream? latest;
     int isGone;
 
-    internal LinkPeer(Token token, ILinkHost host, LinkLimits limits)
+    internal LinkPeer(Token token, RemoteNetwork from, ILinkHost host, LinkLimits limits)
     {
-        (Token, this.host, this.limits) = (token, host, limits);
-        conversation = new(limits, message => host.Received(this, message));
+        (Token, From, this.host, this.limits) = (token, from, host, limits);
+        conversation = new(limits, message => host.Received(this, message), from);
     }
+
+    /// <summary>Where the client was when it joined.</summary>
+    public RemoteNetwork From { get; }
 
     internal Token Token { get; }
     internal event Action? Gone;
@@ -26,8 +29,8 @@ public sealed class LinkPeer
     public void Send(ReadOnlyMemory<byte> message)
     {
         if (conversation.Say(message) || conversation.IsOver) return;
-        host.Dropped(new LinkException(
-            LinkFailure.BadMessage, $"More than {limits.Backlog} bytes wait for a client that does not take them"));
+        host.Dropped(From, new LinkException(
+            LinkFailure.BadMessage, "Too many bytes wait for a client that does not take them"));
         conversation.GiveUp();
         latest?.Dispose();
     }
@@ -49,7 +52,7 @@ public sealed class LinkPeer
         catch (Exception e)
         {
             // Usually the stream broke before the Welcome frame was sent.
-            if (!LinkException.IsBrokenStream(e)) host.Dropped(e);
+            if (!LinkException.IsBrokenStream(e)) host.Dropped(From, e);
             end = null;
         }
         finally { turn.Release(); }
@@ -67,6 +70,7 @@ public sealed class LinkPeer
     {
         if (Interlocked.Exchange(ref isGone, 1) == 1) return;
         Gone?.Invoke();
+        conversation.GiveUp();
         latest?.Dispose();
         host.Left(this, why);
     }

@@ -22,7 +22,7 @@ public interface ILinkHost
     /// A connection was dropped, and not because its client had left. A <see cref="LinkException"/> means that the
     /// client broke the protocol, anything else that the server has failed.
     /// </summary>
-    void Dropped(Exception why);
+    void Dropped(RemoteNetwork from, Exception why);
 }
 
 /// <summary>The server's side of a link: listens, and keeps a session for each client.</summary>
@@ -39,7 +39,7 @@ public sealed class LinkServer : IDisposable
     public LinkServer(ICarrier carrier, int port, ILinkHost host, LinkLimits? limits = null)
     {
         (this.host, this.limits) = (host, limits ?? new());
-        listener = carrier.Listen(port, stream => _ = Serve(stream));
+        listener = carrier.Listen(port, (stream, from) => _ = Serve(stream, from));
     }
 
     public int Port => listener.Port;
@@ -51,7 +51,7 @@ public sealed class LinkServer : IDisposable
         foreach (var peer in peers.Values) peer.Leave(LinkFailure.Closed);
     }
 
-    async Task Serve(Stream stream)
+    async Task Serve(Stream stream, RemoteNetwork from)
     {
         try
         {
@@ -61,25 +61,34 @@ public sealed class LinkServer : IDisposable
                 throw new LinkException(LinkFailure.BadMessage, "A connection that does not begin with a greeting");
 
             var token = new Token(hello.Body.Span[..Token.Size]);
-            if (token.IsEmpty) await Join(stream, hello.Body[Token.Size..]);
+            if (token.IsEmpty) await Join(stream, from, hello.Body[Token.Size..]);
             else if (peers.TryGetValue(token, out var peer)) await peer.Talk(stream, hello.Received);
             else await Frame.Farewell(LinkFailure.Lost).Write(stream);
         }
         catch (Exception e) when (LinkException.IsBrokenStream(e)) { }
-        catch (Exception e) { host.Dropped(e); }
+        catch (Exception e) { host.Dropped(from, e); }
         finally { stream.Dispose(); }
     }
 
-    async Task Join(Stream stream, ReadOnlyMemory<byte> userData)
+    async Task Join(Stream stream, RemoteNetwork from, ReadOnlyMemory<byte> userData)
     {
-        var peer = new LinkPeer(Token.New(), host, limits);
-        if (!await host.Admit(peer, userData))
+        if (!limits.Sessions.TryTake(from))
+            throw new LinkException(LinkFailure.Denied, "One more session than clients may have");
+        var peer = new LinkPeer(Token.New(), from, host, limits);
+        bool isIn = false;
+        try { isIn = await host.Admit(peer, userData); }
+        finally { if (!isIn) limits.Sessions.GiveBack(from); }
+        if (!isIn)
         {
             await Frame.Farewell(LinkFailure.Denied).Write(stream);
             return;
         }
         peers[peer.Token] = peer;
-        peer.Gone += () => peers.TryRemove(peer.Token, out _);
+        peer.Gone += () =>
+        {
+            peers.TryRemove(peer.Token, out _);
+            limits.Sessions.GiveBack(from);
+        };
 
         // Who joins while the server closes would wait for ever for the answers of a host that is gone.
         if (isClosed) peer.Leave(LinkFailure.Closed);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Velmora.NetLink;
 
 namespace Velmora.Server;
 
@@ -26,6 +27,16 @@ public sealed class GameServerCore : IDisposable
     /// <summary>The web services. They work even while the tables are still loading.</summary>
     public AppInfo AppInfo { get; }
 
+    /// <summary>
+    /// The turns that remote networks take with the server's thread. Whoever hands work to it takes one first.
+    /// </summary>
+    internal Turns Turns { get; } = new(atOnce: 2, Quota.Unlimited);
+
+    /// <summary>New accounts: enough for a whole school at once, and too few to fill a disk.</summary>
+    internal Allowance NewAccounts { get; } = new(100, pause: TimeSpan.FromMinutes(3));
+
+    internal ClientLog Log { get; } = new();
+
     public void Start()
     {
         Do(() => TryOpenDesk(out _));
@@ -35,9 +46,11 @@ public sealed class GameServerCore : IDisposable
     /// <param name="answer">Gets the answers. Like <paramref name="left"/> it runs on the server's thread.</param>
     /// <param name="left">Told when the server ends the connection.</param>
     /// <param name="directStart">A scene was started directly, so the client signs in without the entry server.</param>
+    /// <param name="from">Where the client is.</param>
     public ServerConnection Open(
-        Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool directStart = false) =>
-        new(endpoint, answer, left, directStart);
+        Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool directStart = false,
+        RemoteNetwork from = default) =>
+        new(endpoint, answer, left, directStart) { From = from };
 
     /// <summary>
     /// Checks a reconnecting client's login key. A client without one may join, but must then sign in.
@@ -66,10 +79,10 @@ public sealed class GameServerCore : IDisposable
     void Handle(ServerConnection connection, AnyPacket request)
     {
         if (RequestTable.Find(request.type) is not { } kind)
-            Debug.LogError($"Unknown request \"{ForLog(request.type)}\"");
+            Log.Warn(connection.From, $"Unknown request \"{ForLog(request.type)}\"");
         else if (TryOpenDesk(out var whyNot) is { } open)
             open.Handle(connection, kind, request.json);
-        else if (kind.Refuse(whyNot!) is { } answer) connection.Answer(answer);
+        else if (kind.Refuse(whyNot!, connection, Log) is { } answer) connection.Answer(answer);
     }
 
     /// <summary>Shortens a client's text and masks its line breaks, so that it can't flood or forge the log.</summary>

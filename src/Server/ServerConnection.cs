@@ -1,3 +1,5 @@
+using Velmora.NetLink;
+
 namespace Velmora.Server;
 
 /// <summary>
@@ -21,6 +23,9 @@ public sealed class ServerConnection
 {
     internal ServerConnection(Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool isDirect) =>
         (Endpoint, Answer, Left, IsDirect) = (endpoint, answer, left, isDirect);
+
+    /// <summary>Where the client is.</summary>
+    internal RemoteNetwork From { get; init; }
 
     internal Endpoint Endpoint { get; }
     internal Action<AnyPacket> Answer { get; }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Http.Json;
+using System.Net.Sockets;
 using System.Text.Json;
 using Dapper;
 using Velmora.NetLink;
@@ -41,6 +42,35 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         var content = LoopbackServer.PackContent(folder);
         var failure = Assert.Throws<InvalidDataException>(() => new StandaloneServer(folder, content));
         Assert.Contains(name, failure.Message);
+    }
+
+    [Fact]
+    public async Task After_a_restart_tokens_are_still_valid_and_secrets_still_private()
+    {
+        using var own = new LoopbackServer();
+        var token = own.TokenOf("device");
+        var store = SingleDBVelmora.FileIn(own.Folder);
+        const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(store, OwnerOnly | UnixFileMode.OtherRead);
+        await own.Restart();
+
+        var question = $"/Service/CheckDeviceToken?{TestServer.Program}&ZoneCode=Z&DeviceToken={token}&DeviceID=";
+        Assert.Equal("true", await own.Web.GetStringAsync(question + "device"));
+        Assert.Equal("false", await own.Web.GetStringAsync(question + "another"));
+        if (OperatingSystem.IsWindows()) return;
+        string[] secrets = [.. Directory.GetFiles(own.Folder, "*.sqlite*"), Path.Combine(own.Folder, "tokens.key")];
+        foreach (var file in secrets) Assert.Equal(OwnerOnly, File.GetUnixFileMode(file));
+    }
+
+    [Fact]
+    public async Task Who_opens_hundreds_of_connections_gets_some_and_leaves_room_for_others()
+    {
+        var stranger = new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0);
+        var sockets = Enumerable.Range(0, 300).Select(_ => new TcpClient(stranger)).ToList();
+        foreach (var one in sockets) await one.ConnectAsync(IPAddress.Loopback, server.EntryPort);
+        server.SignIn().Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ());
+        Assert.Equal(200, sockets.Count(one => !one.Client.Poll(0, SelectMode.SelectRead)));
+        foreach (var one in sockets) one.Dispose();
     }
 
     async Task<string> TryPassword(string email, string password)

@@ -18,5 +18,5 @@ sealed class Entrance(ConcurrentQueue<Connection> arrivals, bool isLocal) : ILin
 
     public void Left(LinkPeer peer, LinkError why) => ((Connection)peer.Tag!).NoteLeft(why.Kind);
 
-    public void Dropped(Exception why) => Debug.LogException(why);
+    public void Dropped(RemoteNetwork from, Exception why) => Debug.LogException(why);
 }

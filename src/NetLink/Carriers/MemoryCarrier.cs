@@ -18,11 +18,11 @@ public sealed class MemoryCarrier : ICarrier
         if (!listeners.TryGetValue(port, out var listener))
             throw new IOException($"Nobody listens on {port} in this program");
         var (mine, theirs) = MemoryStreamEnd.Pair();
-        _ = Task.Run(() => listener.Arrived(theirs), abort);
+        _ = Task.Run(() => listener.Arrived(theirs, default), abort);
         return Task.FromResult<Stream>(mine);
     }
 
-    public IListener Listen(int port, Action<Stream> arrived)
+    public IListener Listen(int port, Action<Stream, RemoteNetwork> arrived)
     {
         var listener = new Listener(this, port == 0 ? Interlocked.Increment(ref last) : port, arrived);
         return listeners.TryAdd(listener.Port, listener)
@@ -30,7 +30,8 @@ public sealed class MemoryCarrier : ICarrier
             : throw new IOException($"Somebody already listens on {port} in this program");
     }
 
-    sealed record Listener(MemoryCarrier Carrier, int Port, Action<Stream> Arrived) : IListener
+    sealed record Listener(MemoryCarrier Carrier, int Port, Action<Stream, RemoteNetwork> Arrived)
+        : IListener
     {
         public void Dispose() => Carrier.listeners.TryRemove(new(Port, this));
     }

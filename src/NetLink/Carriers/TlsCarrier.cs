@@ -27,6 +27,9 @@ public sealed class TlsCarrier : ICarrier
     /// <summary>Whether only programs on this machine can connect.</summary>
     public bool LoopbackOnly { get; init; }
 
+    /// <summary>How many connections clients may have open. More are closed before they cost anything.</summary>
+    public Quota Connections { get; init; } = Quota.Unlimited;
+
     public async Task<Stream> Connect(string address, int port, CancellationToken abort)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -65,7 +68,7 @@ public sealed class TlsCarrier : ICarrier
         Fingerprint == "" ? errors == SslPolicyErrors.None
         : Fingerprint.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);
 
-    public IListener Listen(int port, Action<Stream> arrived)
+    public IListener Listen(int port, Action<Stream, RemoteNetwork> arrived)
     {
         var listener = LoopbackOnly ? new(IPAddress.Loopback, port) : TcpListener.Create(port);
         try { listener.Start(); }
@@ -73,12 +76,17 @@ public sealed class TlsCarrier : ICarrier
         {
             throw new IOException($"Port {port} can't be opened. Is another server running? {e.Message}", e);
         }
+        // The certificate's chain is looked up now, and not again for each client.
+        var options = new SslServerAuthenticationOptions
+        {
+            ServerCertificateContext = SslStreamCertificateContext.Create(Certificate!, additionalCertificates: null),
+        };
         // The socket is taken now: asked after its stop, the listener would open a new one that nobody closes.
-        _ = Accept(listener.Server, arrived);
+        _ = Accept(listener.Server, socket => Greet(socket, options, arrived));
         return new Listener(listener);
     }
 
-    async Task Accept(Socket listening, Action<Stream> arrived)
+    static async Task Accept(Socket listening, Func<Socket, Task> greet)
     {
         while (true)
         {
@@ -91,19 +99,25 @@ public sealed class TlsCarrier : ICarrier
                 await Task.Delay(acceptPause);
                 continue;
             }
-            _ = Task.Run(() => Greet(socket, arrived));
+            _ = Task.Run(() => greet(socket));
         }
     }
 
-    async Task Greet(Socket socket, Action<Stream> arrived)
+    async Task Greet(
+        Socket socket, SslServerAuthenticationOptions options, Action<Stream, RemoteNetwork> arrived)
     {
-        var stream = new SslStream(new NetworkStream(socket, ownsSocket: true));
+        var from = RemoteNetwork.Of(socket.RemoteEndPoint);
+        if (!Connections.TryTake(from))
+        {
+            socket.Dispose();
+            return;
+        }
+        var stream = new SslStream(new CountedStream(socket, () => Connections.GiveBackLater(from)));
         using var limit = new CancellationTokenSource(greetingTime);
         try
         {
             socket.NoDelay = true;
-            await stream.AuthenticateAsServerAsync(
-                new SslServerAuthenticationOptions { ServerCertificate = Certificate }, limit.Token);
+            await stream.AuthenticateAsServerAsync(options, limit.Token);
         }
         catch (Exception e)
             when (e is IOException or SocketException or AuthenticationException or OperationCanceledException)
@@ -111,7 +125,18 @@ public sealed class TlsCarrier : ICarrier
             stream.Dispose();       // the TLS handshake failed or timed out
             return;
         }
-        arrived(stream);
+        arrived(stream, from);
+    }
+
+    sealed class CountedStream(Socket socket, Action closed) : NetworkStream(socket, ownsSocket: true)
+    {
+        int isClosed;
+
+        protected override void Dispose(bool disposing)
+        {
+            base.Dispose(disposing);
+            if (Interlocked.Exchange(ref isClosed, 1) == 0) closed();
+        }
     }
 
     sealed class Listener(TcpListener listener) : IListener

@@ -4,7 +4,9 @@ namespace Velmora.NetLink;
 /// Reliable delivery over streams that may break: each message arrives once and in order.
 /// Both ends count received messages. Unacknowledged ones are kept and sent again on the next stream.
 /// </summary>
-sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> receive)
+/// <param name="from">Where the other end is, for the limits.</param>
+sealed class Conversation(
+    LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> receive, RemoteNetwork from = default)
 {
     /// <summary>
     /// The number of received messages after which an acknowledgement is sent, even with nothing else to send.
@@ -39,6 +41,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         lock (gate)
         {
             if (farewell != LinkFailure.None || keptBytes + message.Length > limits.Backlog) return false;
+            if (!limits.Memory.TryTake(from, message.Length)) return false;
             kept.Add(message);
             keptBytes += message.Length;
             Wake();
@@ -64,6 +67,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         {
             kept.Clear();
             next = 0;
+            limits.Memory.GiveBack(from, keptBytes);
             keptBytes = 0;
             Leave(LinkFailure.BadMessage);
         }
@@ -103,7 +107,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
 
     async Task<LinkError?> Listen(Stream stream)
     {
-        using var frames = new FrameReader(stream, limits.Silence);
+        using var frames = new FrameReader(stream, limits.Silence, limits.Memory, from);
         while (true)
         {
             var frame = await frames.Read(limits.LongestMessage);
@@ -174,7 +178,10 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
             long count = othersCount - confirmed;
             if (count < 0 || count > kept.Count)
                 throw new LinkException(LinkFailure.BadMessage, "The other end counts messages that nobody sent");
-            for (int i = 0; i < count; i++) keptBytes -= kept[i].Length;
+            long bytes = 0;
+            for (int i = 0; i < count; i++) bytes += kept[i].Length;
+            keptBytes -= bytes;
+            limits.Memory.GiveBack(from, bytes);
             kept.RemoveRange(0, (int)count);
             next = Math.Max(0, next - (int)count);
             confirmed = othersCount;

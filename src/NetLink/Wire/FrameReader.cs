@@ -3,8 +3,15 @@ using System.Buffers.Binary;
 namespace Velmora.NetLink;
 
 /// <summary>Reads frames from a stream, with a timeout for silence.</summary>
-sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
+/// <param name="memory">Bounds the bodies that are read for the other end.</param>
+sealed class FrameReader(Stream stream, TimeSpan silence, Quota? memory = null, RemoteNetwork from = default)
+    : IDisposable
 {
+    readonly Quota memory = memory ?? Quota.Unlimited;
+
+    /// <summary>The size of the last body, which counts until the next frame is read.</summary>
+    int held;
+
     readonly byte[] head = new byte[Frame.HeadSize];
     readonly CancellationTokenSource patience = new();
 
@@ -20,11 +27,21 @@ sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
         if (size < 0 || size > longest)
             throw new LinkException(LinkFailure.BadMessage, $"A frame of {size} bytes, {longest} are allowed");
 
+        Hold(size);
         var body = size == 0 ? [] : new byte[size];
         await Fill(body);
         // The time that the caller spends on this frame is not the other end's silence.
         patience.CancelAfter(Timeout.Infinite);
         return new(kind, received, body);
+    }
+
+    void Hold(int size)
+    {
+        memory.GiveBack(from, held);
+        held = 0;
+        if (!memory.TryTake(from, size))
+            throw new LinkException(LinkFailure.BadMessage, "More bytes at once than clients may send");
+        held = size;
     }
 
     /// <summary>
@@ -41,5 +58,9 @@ sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
         }
     }
 
-    public void Dispose() => patience.Dispose();
+    public void Dispose()
+    {
+        Hold(0);
+        patience.Dispose();
+    }
 }

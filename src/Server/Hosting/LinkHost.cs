@@ -11,15 +11,20 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
     {
         var connection = core.Open(endpoint,
             answer => peer.Send(Encoding.UTF8.GetBytes(Json.Write(answer))),
-            why => peer.Leave(why == LeaveReason.Replaced ? LinkFailure.Replaced : LinkFailure.Closed));
+            why => peer.Leave(why == LeaveReason.Replaced ? LinkFailure.Replaced : LinkFailure.Closed),
+            from: peer.From);
         peer.Tag = connection;
+        using var turn = await core.Turns.Take(peer.From);
         try { return await core.Join(connection, userData); }
         catch (JsonException e) { throw Unreadable("login key", e); }
     }
 
     /// <summary>Throws for a message that is no <see cref="AnyPacket"/>, which disconnects its sender.</summary>
-    public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message) =>
-        core.Post((ServerConnection)peer.Tag!, Read(message));
+    public async Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
+    {
+        using var turn = await core.Turns.Take(peer.From);
+        await core.Post((ServerConnection)peer.Tag!, Read(message));
+    }
 
     static AnyPacket Read(ReadOnlyMemory<byte> message)
     {
@@ -38,14 +43,14 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
     {
         var connection = (ServerConnection)peer.Tag!;
         var line = $"Account {connection.LastAccountUID} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
-        if (why.Kind == LinkFailure.BadMessage) Debug.LogWarning(line);
-        else Debug.Log(line);
+        if (why.Kind == LinkFailure.BadMessage) core.Log.Warn(peer.From, line);
+        else core.Log.Info(peer.From, line);
         core.Close(connection);
     }
 
-    public void Dropped(Exception why)
+    public void Dropped(RemoteNetwork from, Exception why)
     {
-        if (why is LinkException) Debug.LogWarning($"Dropped at the {endpoint} endpoint: {why.Message}");
-        else Debug.LogException(why);
+        if (why is LinkException) core.Log.Warn(from, $"Dropped at the {endpoint} endpoint: {why.Message}");
+        else core.Log.Exception(from, why);
     }
 }

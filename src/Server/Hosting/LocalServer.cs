@@ -48,11 +48,12 @@ public sealed class LocalServer : EnginePart
         var server = core = new(options);
         server.Start();
         endpoints = new(server, MemoryCarrier.Common, ClientSession.EntryPort, options.GamePort);
-        WebRoutes.Add(ServerCarrier.Local, (request, _) =>
+        WebRoutes.Add(ServerCarrier.Local, (request, abort) =>
         {
             var address = new Uri(request.Address);
             if (address.Host != ContentHost)
-                return server.AppInfo.Answer(request.Method, address.AbsolutePath, address.Query, request.Body);
+                return server.AppInfo.Answer(
+                    request.Method, address.AbsolutePath, address.Query, request.Body, new(HasGone: abort));
             var reply = content.Answer(address.AbsolutePath, request.Headers.GetValueOrDefault("Range"));
             return Task.FromResult(reply.ToAnswer());
         });

@@ -8,8 +8,15 @@ namespace Velmora.Server;
 /// <summary>The stand-alone server: players connect over the network, with TLS.</summary>
 public sealed class StandaloneServer : IAsyncDisposable
 {
-    /// <summary>The limits for clients, far above what the game needs.</summary>
-    static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, MessagesPerSecond = 30 };
+    /// <summary>The limits for clients, far above what the game needs. A school may play behind one address.</summary>
+    readonly LinkLimits limits = new()
+    {
+        LongestMessage = 1 << 20, MessagesPerSecond = 30, Sessions = new(each: 100, inAll: 1000),
+        Memory = new(each: 32 << 20, inAll: 128 << 20),
+    };
+
+    /// <summary>How many connections may be open, with those to the web services.</summary>
+    readonly Quota connections = new(each: 200, inAll: 2000);
 
     readonly GameServerCore core;
     readonly Endpoints endpoints;
@@ -29,14 +36,15 @@ public sealed class StandaloneServer : IAsyncDisposable
         core = new(new()
         {
             DataFolder = folder, Files = ServerFiles.OfProgram(content), PublicAddress = settings.Address,
-            GamePort = settings.GamePort,
+            GamePort = settings.GamePort, TokenKey = TokenKey.LoadOrMake(folder),
             ServiceState = settings.ServiceState, MarketLink = settings.MarketLink, ContentAddress = files.Address,
         });
+        connections.Refused += from => core.Log.Warn(from, "A connection too many was closed");
         core.Start();
         OpenStore(core, folder);
-        endpoints =
-            new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
-        web = new(settings.WebPort, certificate, core.AppInfo, files);
+        var carrier = new TlsCarrier { Certificate = certificate, Connections = connections };
+        endpoints = new(core, carrier, settings.EntryPort, settings.GamePort, limits);
+        web = new(settings.WebPort, certificate, connections, core.AppInfo, files);
         const string ClientSettings = "content/package/ZURAdminSetting.jsonc";
         Description = $"""
             Players find this server with these settings in their {ClientSettings}, once built anew:

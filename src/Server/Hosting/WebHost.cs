@@ -1,9 +1,12 @@
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Velmora.NetLink;
 
 namespace Velmora.Server;
 
@@ -14,18 +17,27 @@ sealed class WebHost : IAsyncDisposable
     const int LongestQuestion = 16 << 10;
 
     readonly WebApplication app;
+    readonly Quota connections;
     readonly AppInfo services;
     readonly ContentFiles files;
 
-    public WebHost(int port, X509Certificate2 certificate, AppInfo services, ContentFiles files)
+    public WebHost(
+        int port, X509Certificate2 certificate, Quota connections, AppInfo services, ContentFiles files)
     {
-        (this.services, this.files) = (services, files);
+        (this.connections, this.services, this.files) = (connections, services, files);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(server =>
         {
             server.Limits.MaxRequestBodySize = LongestQuestion;
-            server.ListenAnyIP(port, at => at.UseHttps(certificate));
+            server.Limits.MaxRequestBufferSize = LongestQuestion * 2;
+            server.ListenAnyIP(port, at =>
+            {
+                // One request at a time, so that the limit of connections also bounds what waits for an answer.
+                at.Protocols = HttpProtocols.Http1;
+                at.Use(next => connection => Greet(connection, next));
+                at.UseHttps(certificate);
+            });
         });
         app = builder.Build();
         app.Run(Answer);
@@ -34,6 +46,18 @@ sealed class WebHost : IAsyncDisposable
 
     public Task WaitForEnd() => app.WaitForShutdownAsync();
     public ValueTask DisposeAsync() => app.DisposeAsync();
+
+    async Task Greet(ConnectionContext connection, ConnectionDelegate next)
+    {
+        var from = RemoteNetwork.Of(connection.RemoteEndPoint);
+        if (!connections.TryTake(from))
+        {
+            connection.Abort();
+            return;
+        }
+        try { await next(connection); }
+        finally { connections.GiveBackLater(from); }
+    }
 
     Task Answer(HttpContext context) =>
         context.Request.Path.StartsWithSegments(Content, out var rest)
@@ -46,7 +70,8 @@ sealed class WebHost : IAsyncDisposable
         var body = new MemoryStream();
         await request.Body.CopyToAsync(body, context.RequestAborted);
         var answer = await services.Answer(
-            request.Method, request.Path.Value ?? "", request.QueryString.Value ?? "", body.ToArray());
+            request.Method, request.Path.Value ?? "", request.QueryString.Value ?? "", body.ToArray(),
+            new(new(context.Connection.RemoteIpAddress!), context.RequestAborted));
         context.Response.StatusCode = answer.Status;
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = answer.Body.Length;

@@ -14,6 +14,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     public ServerWorld World => world;
     public Players Players { get; } = new();
     public AppInfo AppInfo => core.AppInfo;
+    public Allowance NewAccounts => core.NewAccounts;
 
     public void Dispose() => world.Dispose();
 
@@ -41,18 +42,18 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         {
             answer = Carry(from, kind, json);
             double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            Debug.Log($"{kind.Name} of account {from.AccountUID}: {took:0.0} ms");
+            core.Log.Info(from.From, $"{kind.Name} of account {from.AccountUID}: {took:0.0} ms");
         }
-        catch (Refusal refusal) { answer = kind.Refuse(refusal, from.AccountUID); }
+        catch (Refusal refusal) { answer = kind.Refuse(refusal, from, core.Log); }
         catch (JsonException e)
         {
             var condition = $"the message can be read at {Json.PlaceOf(e)}";
-            answer = kind.Refuse(new Refusal(No.NotAllowed, condition), from.AccountUID);
+            answer = kind.Refuse(new Refusal(No.NotAllowed, condition), from, core.Log);
         }
         catch (Exception e)
         {
-            Debug.LogException(e);
-            answer = kind.Refuse(e, from.AccountUID);
+            core.Log.Exception(from.From, e);
+            answer = kind.Refuse(e, from, core.Log);
         }
         if (answer is not null) from.Answer(answer);
     }

@@ -29,11 +29,11 @@ abstract class RequestKind(string name, bool isNotice)
     /// The answer to a request that was not carried out; null for a notice. A line in the log tells why, with the code
     /// that the player's message box shows.
     /// </summary>
-    public AnyPacket? Refuse(Exception failure, long account = 0)
+    public AnyPacket? Refuse(Exception failure, ServerConnection from, ClientLog log)
     {
         var why = Refusal.ReasonOf(failure);
-        var logCode = BaseACK.BuildErrorLogCode(name, account, "");
-        Debug.LogWarning($"{logCode} {(failure is Refusal ? failure.Message : $"{why}: {failure.GetType().Name}")}");
+        var logCode = BaseACK.BuildErrorLogCode(name, from.AccountUID, "");
+        log.Warn(from.From, $"{logCode} {(failure is Refusal ? failure.Message : $"{why}: {failure.GetType().Name}")}");
         if (isNotice) return null;
 
         // UnknownError lets a client that is signing in try again.

@@ -1,34 +1,32 @@
-using System.Collections.Concurrent;
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Velmora.Server;
 
 /// <summary>
-/// Makes and checks the tokens that the app-information service gives
-/// to devices and the entry asks for. They are valid for a day.
+/// Makes and checks the tokens that the app-information service gives to devices and the entry asks for. They are valid
+/// for a day. The server remembers none: a token holds its time, sealed together with the device by the server's key.
 /// </summary>
-sealed class DeviceTokens(Func<DateTime> clock)
+sealed class DeviceTokens(byte[] key, Func<DateTime> clock)
 {
+    const int TimeSize = 8, TimeDigits = TimeSize * 2;
     static readonly TimeSpan lifetime = TimeSpan.FromDays(1);
 
-    readonly ConcurrentDictionary<string, (string Device, DateTime Until)> issued = new();
-    DateTime nextClearing;
-
-    public string Issue(string deviceID)
-    {
-        var now = clock();
-        if (now > nextClearing) Clear(now);
-        var token = Secrets.NewText();
-        issued[token] = (Secrets.Hash(deviceID), now + lifetime);
-        return token;
-    }
-
-    void Clear(DateTime now)
-    {
-        nextClearing = now + lifetime / 24;
-        foreach (var (old, (_, until)) in issued) if (until < now) issued.TryRemove(old, out _);
-    }
+    public string Issue(string deviceID) => Seal(deviceID, clock() + lifetime);
 
     public bool IsValid(string deviceID, string token) =>
-        issued.TryGetValue(token, out var known) && known.Until >= clock()
-        && Secrets.AreEqual(known.Device, Secrets.Hash(deviceID));
+        token.Length > TimeDigits
+        && long.TryParse(token.AsSpan(0, TimeDigits), NumberStyles.AllowHexSpecifier, null, out long ticks)
+        && ticks >= clock().Ticks && ticks <= DateTime.MaxValue.Ticks
+        && Secrets.AreEqual(token, Seal(deviceID, new(ticks)));
+
+    string Seal(string deviceID, DateTime until)
+    {
+        var time = new byte[TimeSize];
+        BinaryPrimitives.WriteInt64BigEndian(time, until.Ticks);
+        byte[] contents = [.. time, .. Encoding.UTF8.GetBytes(deviceID)];
+        return Convert.ToHexStringLower([.. time, .. HMACSHA256.HashData(key, contents)]);
+    }
 }

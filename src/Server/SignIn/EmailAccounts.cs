@@ -1,8 +1,12 @@
 using System.Net.Mail;
 using System.Runtime.ExceptionServices;
 using Dapper;
+using Velmora.NetLink;
 
 namespace Velmora.Server;
+
+record Credentials(string DeviceID, string Email, string Password);
+record EmailSession(string DeviceID, string UserID, string SessionToken);
 
 /// <summary>Signs players in by e-mail address.</summary>
 sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
@@ -18,16 +22,22 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     readonly SignInTries tries = new(clock);
     readonly PasswordHasher hasher = new();
 
-    public async Task<Reply> Create(string deviceID, string email, string password)
+    /// <summary>The turns of remote networks with the hasher. A whole class can wait for its own.</summary>
+    readonly Turns turns = new(atOnce: 2, new Quota(each: 40, inAll: 1000));
+
+    public async Task<Reply> Create(Caller caller, Credentials given)
     {
+        var (deviceID, email, password) = given;
         if (!IsAddress(email)) return new(Result.BadAddress);
         if (password.Length < ShortestPassword) return new(Result.WeakPassword);
-        var (salt, rounds, hash) = await hasher.Hash(password);
+        using var turn = await turns.Take(caller.From, caller.HasGone);
+        Refusal.Unless(core.NewAccounts.TryUse(caller.From), No.Crowd);
+        var (salt, rounds, hash) = await hasher.Hash(password, caller.HasGone);
         var user = new DB_EmailUser
         {
             UserID = Secrets.NewText(), Email = email, Salt = salt, Iterations = rounds, RegDate = clock(), Hash = hash,
         };
-        return await InStore(store =>
+        return await InStore(caller, store =>
         {
             if (Find(store, email) is not null) return new(Result.AddressTaken);
             using (var connection = store.GetConnection(0)) TableRows.Insert(connection, user);
@@ -40,19 +50,35 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         && MailAddress.TryCreate(email, out var address) && address.Address == email && address.Host.Contains('.');
 
     /// <summary>Signs in. An unknown address and a wrong password give the same result in the same time.</summary>
-    public async Task<Reply> SignIn(string deviceID, string email, string password)
+    public async Task<Reply> SignIn(Caller caller, Credentials given)
     {
-        if (!tries.Take(email)) return new(Result.TooManyTries);
-        var user = await InStore(store => Find(store, email));
-        bool matches = await hasher.Matches(password, user is null ? null : new(user.Salt, user.Iterations, user.Hash));
-        if (user is null || !matches) return new(Result.SignInRefused);
-        tries.Reset(email);
-        return await InStore(store => Begin(store, user, deviceID));
+        var (deviceID, email, password) = given;
+        if (!IsAddress(email)) return new(Result.BadAddress);
+        using var turn = await turns.Take(caller.From, caller.HasGone);
+        if (!tries.Take(email, caller.From)) return new(Result.TooManyTries);
+        DB_EmailUser? user;
+        try { user = await FindWithPassword(caller, email, password); }
+        catch
+        {
+            // Whoever hangs up while he waits has guessed nothing, and neither has a player whom the store lets down.
+            tries.GiveBack(email, caller.From);
+            throw;
+        }
+        if (user is null) return new(Result.SignInRefused);
+        tries.Reset(email, caller.From);
+        return await InStore(caller, store => Begin(store, user, deviceID));
     }
 
-    public Task<Reply> Resume(string deviceID, string userID, string token) => InStore(store =>
+    async Task<DB_EmailUser?> FindWithPassword(Caller caller, string email, string password)
     {
-        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session)
+        var user = await InStore(caller, store => Find(store, email));
+        var stored = user is null ? null : new PasswordHash(user.Salt, user.Iterations, user.Hash);
+        return await hasher.Matches(password, stored, caller.HasGone) ? user : null;
+    }
+
+    public Task<Reply> Resume(Caller caller, EmailSession shown) => InStore(caller, store =>
+    {
+        if (FindSession(store, shown.UserID, Secrets.Hash(shown.DeviceID), shown.SessionToken) is not { } session)
             return new Reply(Result.SignInRefused);
         session.LastUse = clock();
         using var connection = store.GetConnection(0);
@@ -60,9 +86,9 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         return new(Result.OK);
     });
 
-    public Task<Reply> SignOut(string deviceID, string userID, string token) => InStore(store =>
+    public Task<Reply> SignOut(Caller caller, EmailSession shown) => InStore(caller, store =>
     {
-        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session)
+        if (FindSession(store, shown.UserID, Secrets.Hash(shown.DeviceID), shown.SessionToken) is not { } session)
             return new Reply(Result.SignInRefused);
         using var connection = store.GetConnection(0);
         TableRows.Delete(connection, session);
@@ -117,12 +143,16 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     }
 
     /// <summary>Runs a transaction on the server's thread, the only one that may use the store.</summary>
-    Task<T> InStore<T>(Func<SingleDBVelmora, T> what) => core.Ask(() =>
+    async Task<T> InStore<T>(Caller caller, Func<SingleDBVelmora, T> what)
     {
-        var store = core.OpenDesk().World.Store;
-        using var request = store.BeginRequest();
-        var result = what(store);
-        if (!request.Commit()) ExceptionDispatchInfo.Throw(request.Failure!);
-        return result;
-    });
+        using var turn = await core.Turns.Take(caller.From, caller.HasGone);
+        return await core.Ask(() =>
+        {
+            var store = core.OpenDesk().World.Store;
+            using var request = store.BeginRequest();
+            var result = what(store);
+            if (!request.Commit()) ExceptionDispatchInfo.Throw(request.Failure!);
+            return result;
+        });
+    }
 }

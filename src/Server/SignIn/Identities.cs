@@ -50,6 +50,7 @@ static class Identities
     public static long FindOrReserveAccount(RequestScope my, ExternalLoginID id)
     {
         if (Find(my.Store, id) is { } known) return known.AccountUID;
+        Refusal.Unless(my.Desk.NewAccounts.TryUse(my.Connection.From), No.Crowd);
         using var connection = my.Store.GetConnection(0);
         long account = Math.Max(
             FirstAccount, connection.ExecuteScalar<long>("select coalesce(max(AccountUID), 0) + 1 from GdIdentity"));

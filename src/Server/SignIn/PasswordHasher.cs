@@ -15,22 +15,24 @@ public sealed class PasswordHasher
 
     readonly SemaphoreSlim slots = new(HashesAtOnce);
 
-    public async Task<PasswordHash> Hash(string password)
+    /// <param name="abort">Drops the work unless it has begun.</param>
+    public async Task<PasswordHash> Hash(string password, CancellationToken abort = default)
     {
         var salt = RandomNumberGenerator.GetBytes(SaltSize);
-        return new(salt, Rounds, await Derive(password, salt, Rounds));
+        return new(salt, Rounds, await Derive(password, salt, Rounds, abort));
     }
 
     /// <param name="stored">None matches no password, but takes the same time.</param>
-    public async Task<bool> Matches(string password, PasswordHash? stored)
+    /// <param name="abort"><inheritdoc cref="Hash" path="/param[@name='abort']"/></param>
+    public async Task<bool> Matches(string password, PasswordHash? stored, CancellationToken abort = default)
     {
-        var hash = await Derive(password, stored?.Salt ?? new byte[SaltSize], stored?.Rounds ?? Rounds);
+        var hash = await Derive(password, stored?.Salt ?? new byte[SaltSize], stored?.Rounds ?? Rounds, abort);
         return stored is not null && CryptographicOperations.FixedTimeEquals(hash, stored.Hash);
     }
 
-    async Task<byte[]> Derive(string password, byte[] salt, int rounds)
+    async Task<byte[]> Derive(string password, byte[] salt, int rounds, CancellationToken abort)
     {
-        await slots.WaitAsync();
+        await slots.WaitAsync(abort);
         // This does not run on the thread pool, which carries the connections and may have only two threads.
         try { return await Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning); }
         finally { slots.Release(); }

@@ -8,14 +8,15 @@ namespace Velmora.Server;
 /// </summary>
 public sealed class AppInfo
 {
+    readonly GameServerCore core;
     readonly ServerOptions options;
     readonly DeviceTokens tokens;
     readonly EmailAccounts emails;
 
     internal AppInfo(GameServerCore core, ServerOptions options)
     {
-        this.options = options;
-        tokens = new(options.Clock);
+        (this.core, this.options) = (core, options);
+        tokens = new(options.TokenKey, options.Clock);
         emails = new(core, options.Clock);
     }
 
@@ -25,7 +26,8 @@ public sealed class AppInfo
     /// <param name="method">"GET" or "POST".</param>
     /// <param name="path">As in "/Service/GetOption".</param>
     /// <param name="query">What follows the path, with its question mark.</param>
-    public async Task<WebAnswer> Answer(string method, string path, string query, ReadOnlyMemory<byte> body = default)
+    public async Task<WebAnswer> Answer(
+        string method, string path, string query, ReadOnlyMemory<byte> body = default, Caller caller = default)
     {
         try
         {
@@ -39,18 +41,23 @@ public sealed class AppInfo
                 ("GET", "/Service/GetOption") => Text(Options(Parameters(query, "AppCode", "PublishCode", "ZoneCode"))),
                 ("GET", "/Service/CheckDeviceToken") =>
                     Text(IsToken(Parameters(query, "AppCode", "PublishCode", "ZoneCode", "DeviceID", "DeviceToken"))),
-                ("POST", "/Account/Create") =>
-                    await Ask<Credentials>(body, c => emails.Create(c.DeviceID, c.Email, c.Password)),
-                ("POST", "/Account/SignIn") =>
-                    await Ask<Credentials>(body, c => emails.SignIn(c.DeviceID, c.Email, c.Password)),
-                ("POST", "/Account/Resume") =>
-                    await Ask<Session>(body, s => emails.Resume(s.DeviceID, s.UserID, s.SessionToken)),
-                ("POST", "/Account/SignOut") =>
-                    await Ask<Session>(body, s => emails.SignOut(s.DeviceID, s.UserID, s.SessionToken)),
+                ("POST", "/Account/Create") => await Tell(emails.Create(caller, Read<Credentials>(body))),
+                ("POST", "/Account/SignIn") => await Tell(emails.SignIn(caller, Read<Credentials>(body))),
+                ("POST", "/Account/Resume") => await Tell(emails.Resume(caller, Read<EmailSession>(body))),
+                ("POST", "/Account/SignOut") => await Tell(emails.SignOut(caller, Read<EmailSession>(body))),
                 _ => new(404, ""),
             };
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException) { return new(400, e.Message); }
+
+        async Task<WebAnswer> Tell(Task<EmailAccounts.Reply> coming)
+        {
+            var (result, userID, token) = await ResultOf(coming, caller);
+            if (result != nameof(EmailAccounts.Result.OK)) core.Log.Warn(caller.From, $"{path} refused: {result}");
+            return userID == ""
+                ? Text(new { Result = result })
+                : Text(new { Result = result, UserID = userID, SessionToken = token });
+        }
     }
 
     static WebAnswer Text(object answer) => new(200, JsonSerializer.SerializeToUtf8Bytes(answer));
@@ -93,27 +100,24 @@ public sealed class AppInfo
 
     // ---- e-mail accounts ----
 
-    sealed record Credentials(string DeviceID, string Email, string Password);
-    sealed record Session(string DeviceID, string UserID, string SessionToken);
-
-    static async Task<WebAnswer> Ask<T>(ReadOnlyMemory<byte> body, Func<T, Task<EmailAccounts.Reply>> question)
-    {
-        var asked = JsonSerializer.Deserialize<T>(body.Span, complete)
-            ?? throw new JsonException("There is nothing in it");
-        EmailAccounts.Reply reply;
-        try { reply = await question(asked); }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            // The player must not be told that the network is down.
-            if (e is Refusal) Debug.LogWarning(e.Message);
-            else Debug.LogException(e);
-            return Text(new { Result = Refusal.KeyOf(Refusal.ReasonOf(e)) });
-        }
-        return reply.UserID == ""
-            ? Text(new { Result = reply.Result.ToString() })
-            : Text(new { Result = reply.Result.ToString(), reply.UserID, reply.SessionToken });
-    }
+    static T Read<T>(ReadOnlyMemory<byte> body) =>
+        JsonSerializer.Deserialize<T>(body.Span, complete) ?? throw new JsonException("There is nothing in it");
 
     static readonly JsonSerializerOptions complete =
         new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+
+    async Task<(string Result, string UserID, string Token)> ResultOf(Task<EmailAccounts.Reply> coming, Caller caller)
+    {
+        try
+        {
+            var reply = await coming;
+            return (reply.Result.ToString(), reply.UserID, reply.SessionToken);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            // The player must not be told that the network is down.
+            if (e is not Refusal) core.Log.Exception(caller.From, e);
+            return (Refusal.KeyOf(Refusal.ReasonOf(e)), "", "");
+        }
+    }
 }

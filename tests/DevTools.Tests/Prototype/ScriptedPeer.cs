@@ -136,5 +136,5 @@ sealed class ScriptedHost : ScriptedPeer, ILinkHost
     }
 
     void ILinkHost.Left(LinkPeer peer, LinkError why) { }
-    void ILinkHost.Dropped(Exception why) => Debug.LogException(why);
+    void ILinkHost.Dropped(RemoteNetwork from, Exception why) => Debug.LogException(why);
 }

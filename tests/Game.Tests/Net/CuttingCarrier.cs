@@ -17,7 +17,7 @@ sealed class CuttingCarrier(ICarrier good, Random random, int longest) : ICarrie
         return IsGood ? stream : new Cut(stream, random.Next(longest));
     }
 
-    public IListener Listen(int port, Action<Stream> arrived) => good.Listen(port, arrived);
+    public IListener Listen(int port, Action<Stream, RemoteNetwork> arrived) => good.Listen(port, arrived);
 
     sealed class Cut(Stream inner, int bytes) : Stream
     {

@@ -60,7 +60,7 @@ sealed class FakeServers : ILinkHost, IDisposable
 
     public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(true);
     public void Left(LinkPeer peer, LinkError why) { }
-    public void Dropped(Exception why) => Debug.LogException(why);
+    public void Dropped(RemoteNetwork from, Exception why) => Debug.LogException(why);
 
     public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
     {

@@ -211,7 +211,7 @@ public sealed class LinkTests : IDisposable
 
         public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(Admits());
         public void Left(LinkPeer peer, LinkError why) => FirstLeft.TrySetResult(why);
-        void ILinkHost.Dropped(Exception why) => Dropped.Enqueue(why);
+        void ILinkHost.Dropped(RemoteNetwork from, Exception why) => Dropped.Enqueue(why);
 
         public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
         {

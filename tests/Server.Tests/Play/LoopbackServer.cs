@@ -8,14 +8,16 @@ namespace Velmora.Server.Tests;
 /// <summary>The stand-alone server on free ports of this machine, with a client for its web services.</summary>
 public sealed class LoopbackServer : IDisposable
 {
-    readonly StandaloneServer server;
+    readonly string content;
+    StandaloneServer server;
     readonly int[] ports = FreePorts(3);
 
     public LoopbackServer()
     {
         var settings = new { EntryPort, GamePort, WebPort = ports[2] };
         File.WriteAllText(Path.Combine(Folder, "settings.json"), JsonSerializer.Serialize(settings));
-        server = new(Folder, PackContent(Folder));
+        content = PackContent(Folder);
+        server = new(Folder, content);
 
         var fingerprint = Description.Split('"')[^2];
         Carrier = new TlsCarrier { Fingerprint = fingerprint };
@@ -25,6 +27,12 @@ public sealed class LoopbackServer : IDisposable
                 (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == fingerprint,
         };
         Web = new(handler) { BaseAddress = new($"https://localhost:{ports[2]}") };
+    }
+
+    public async Task Restart()
+    {
+        await server.DisposeAsync();
+        server = new(Folder, content);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("alone").FullName;
@@ -37,7 +45,7 @@ public sealed class LoopbackServer : IDisposable
     internal RemoteClient SignIn(string country = "", string email = "", string device = "") =>
         RemoteClient.SignIn(Carrier, EntryPort, TokenOf, country: country, email: email, device: device);
 
-    string TokenOf(string device)
+    internal string TokenOf(string device)
     {
         var text = Web.GetStringAsync($"/Service/Login?{TestServer.Program}&DeviceID={device}").Result;
         return JsonDocument.Parse(text).RootElement.GetProperty("Token").GetString()!;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using Velmora.NetLink;
 
 namespace Velmora.Server.Tests;
 
@@ -51,7 +52,11 @@ sealed class TestClient(TestServer server)
 
     public string FetchToken() => server.TokenOf(DeviceID);
 
-    public ServerConnection Open(Endpoint endpoint) => server.Core.Open(endpoint, answers.Add, why => Left = why);
+    /// <summary>Where the player is; the default is this program, which has no limits.</summary>
+    public RemoteNetwork From { get; init; }
+
+    public ServerConnection Open(Endpoint endpoint) =>
+        server.Core.Open(endpoint, answers.Add, why => Left = why, from: From);
 
     public LOGIN_ACK Login()
     {
