@@ -126,6 +126,30 @@ public sealed class LinkTests : IDisposable
         PumpUntil(() => floodAnswers == 50, flooder);
     }
 
+    // There is room for one client at a time, with one message on its way in and out.
+    [Fact]
+    public void What_a_client_has_taken_is_free_again_when_it_has_gone()
+    {
+        var carrier = Carrier("tls");
+        var limits = new LinkLimits { Sessions = new(each: 1, inAll: 1), Memory = new(each: 1000, inAll: 1000) };
+        using var server = new LinkServer(carrier, 0, new Echo(), limits);
+        for (int i = 0; i < 5; i++)
+        {
+            var client = new LinkClient();
+            bool isAnswered = false;
+            void Join() => client.Connect(carrier, "localhost", server.Port);
+            client.Received += _ => isAnswered = true;
+            client.Joined += error =>
+            {
+                if (error.Kind == LinkFailure.None) client.Send(new byte[500]);
+                else Join();
+            };
+            Join();
+            PumpUntil(() => isAnswered, client);
+            client.Disconnect();
+        }
+    }
+
     // The second message and the leaving come while the first one is on its way out.
     [Fact]
     public async Task What_is_said_right_before_leaving_still_arrives()
