@@ -30,15 +30,17 @@ static class Profile
         Refusal.Unless(!name.Any(c => char.IsControl(c) || c is '<' or '>' or '\uFFFD'), No.BadName);
         Refusal.Unless(!IsTaken(my, name), No.NameTaken);
         my.Account.UpdateNickName(name, my.Store);
+        using var connection = my.Store.GetConnection(0);
+        TableRows.Insert(connection, new DB_NickName { AccountUID = my.AccountUID, Form = DB_NickName.FormOf(name) });
     }
 
     static bool IsTaken(RequestScope my, string name)
     {
-        if (my.Content.rivals.Exists(r => r.nickName.Equals(name, StringComparison.OrdinalIgnoreCase))) return true;
+        var form = DB_NickName.FormOf(name);
+        if (my.Content.rivals.Exists(rival => DB_NickName.FormOf(rival.nickName) == form)) return true;
         using var connection = my.Store.GetConnection(0);
-        // SQLite ignores case only for ASCII letters, so the names are compared here.
-        const string SameLength = "select NickName from GdAccount where length(NickName)=length(@name)";
-        return connection.Query<string>(SameLength, new { name }).Contains(name, StringComparer.OrdinalIgnoreCase);
+        const string Query = "select exists (select 1 from GdNickName where Form=@form)";
+        return connection.ExecuteScalar<bool>(Query, new { form });
     }
 
     public static void HasSeenReview(RequestScope my)

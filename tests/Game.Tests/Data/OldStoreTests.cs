@@ -33,6 +33,8 @@ public class OldStoreTests
         List<object> old;
         using (var file = new SqliteConnection($"Data Source={temp.Store.databaseFilePath};Pooling=False"))
         {
+            // A table that has come since holds nothing old.
+            if (file.Query("select 1 from sqlite_schema where name=@table", new { table }).AsList() is []) return;
             foreach (var column in lacking) file.Execute($"alter table {table} drop column {column}");
             old = [.. RowsIn(file)];
         }

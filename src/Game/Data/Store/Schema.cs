@@ -21,6 +21,7 @@ static class Schema
         typeof(DB_Friend), typeof(DB_FriendRequest), typeof(DB_DailyQuest), typeof(DB_EventBingoCell),
         typeof(DB_AccountRankGame), typeof(DB_RankGameQuest), typeof(DB_AccountKeyValue), typeof(DB_SystemPost),
         typeof(DB_Identity), typeof(DB_LoginKey), typeof(DB_EmailUser), typeof(DB_EmailSession), typeof(DB_EndedRun),
+        typeof(DB_NickName),
     ];
 
     public static bool IsIn(SqliteConnection connection) => VersionOf(connection) > 0;
@@ -34,6 +35,7 @@ static class Schema
         if (VersionOf(connection) > Version) throw new TooNewException(connection.DataSource);
         connection.Execute(string.Join(";\n", records.Select(CreationTextOf)));
         AddNewColumns(connection);
+        ListNames(connection);
         connection.Execute($"pragma user_version={Version}");
         all.Commit();
     }
@@ -62,5 +64,16 @@ static class Schema
         value.Add("value", inNewRecord);
         var text = connection.ExecuteScalar<string>("select quote(@value)", value);
         connection.Execute($"alter table {table} add column \"{name}\" default {text}");
+    }
+
+    /// <summary>Lists the names that were chosen before there was a list, or in an older game since.</summary>
+    static void ListNames(SqliteConnection connection)
+    {
+        connection.CreateFunction<string, string>("form_of", DB_NickName.FormOf, isDeterministic: true);
+        connection.Execute("""
+            insert into GdNickName (AccountUID, Form)
+            select AccountUID, form_of(NickName) from GdAccount
+            where NickName<>'' and AccountUID not in (select AccountUID from GdNickName)
+            """);
     }
 }
