@@ -28,6 +28,7 @@ static class ServerFigures
         [
             .. Life(server), Request("request.memory", server, new MemoryCarrier()),
             Request("request.tcp", server, Tls(certificate)), Crowd(server, Tls(certificate)),
+            RankFigures.Request(),
         ];
     }
 

@@ -28,7 +28,7 @@ static class RankGame
             GameInfoManager.Instance.stage.GetRankGameLevelData(run.startData.rankGameScore, out var level, out _);
             my.GiveReward(level?.Reward ?? "");
         }
-        return Leaderboards.OfRankGame(my).Own;
+        return RankGameBoard.OwnPlace(my);
     }
 
     public static void TakeReward(RequestScope my, RANK_GAME_QUEST_REWARD_REQ ask, RANK_GAME_QUEST_REWARD_ACK answer)

@@ -35,6 +35,7 @@ static class Schema
         if (VersionOf(connection) > Version) throw new TooNewException(connection.DataSource);
         connection.Execute(string.Join(";\n", records.Select(CreationTextOf)));
         AddNewColumns(connection);
+        RankOrder.Create(connection);
         ListNames(connection);
         connection.Execute($"pragma user_version={Version}");
         all.Commit();
