@@ -96,6 +96,29 @@ public sealed class RefusalTests : IDisposable
             new CHEAT_REQ { typeBaseCheat = "Velmora_AddGold", jsonBaseCheat = """{"amount":1000}""" },
     };
 
+    // Beside Anna there must be no other Anna, and nobody whose name can't be seen.
+    [Theory]
+    [InlineData("ÄNNA")]
+    [InlineData("än\u200bna")]
+    [InlineData("änna\u3164")]
+    [InlineData("\u3164\u115f")]
+    [InlineData("\u2800")]
+    [InlineData("\u3000x")]
+    [InlineData("än\ufe0fna")]
+    [InlineData("än\U000e0041na")]
+    [InlineData("\ue000")]
+    [InlineData("\ud83d")]
+    public void No_two_names_look_the_same(string name)
+    {
+        Assert.Null(Choose(player, "Änna").errorDesc);
+        var another = server.SignInNewPlayer();
+        Assert.True(Choose(another, name).IsError());
+        Assert.Null(Choose(another, "콩떡🐒é").errorDesc);
+
+        static REGISTER_NICKNAME_ACK Choose(TestClient who, string name) =>
+            who.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = name });
+    }
+
     static AbilityInfo LastSkill => GameInfoManager.Instance.ability.GetActiveSkill(EHeroType.eQuessa)[^1];
 
     [Fact]

@@ -27,7 +27,8 @@ static class Profile
         var name = ask.NickName;
         Refusal.Unless(string.IsNullOrEmpty(my.Account.NickName));
         Refusal.Unless(REGISTER_NICKNAME_REQ.IsValidNickName(name) == ENickNameCheckResult.OK, No.BadName);
-        Refusal.Unless(!name.Any(c => char.IsControl(c) || c is '<' or '>' or '\uFFFD'), No.BadName);
+        Refusal.Unless(VisibleText.HasOnlyVisible(name), No.BadName);
+        Refusal.Unless(!name.Any(c => c is '<' or '>'), No.BadName);
         Refusal.Unless(!IsTaken(my, name), No.NameTaken);
         my.Account.UpdateNickName(name, my.Store);
         using var connection = my.Store.GetConnection(0);
