@@ -87,7 +87,8 @@ public sealed class RefusalTests : IDisposable
         ["gold to throw away"] = my => new DECREASE_ITEM_REQ { itemID = ItemInfoManager.ITEMID_GOLD, amount = -5 },
         ["an achievement not reached"] = my => new ACHIEVE_REWARD_REQ { groupID = 1 },
         ["a paid reward without a pass"] = my => new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = 1 },
-        ["himself as his inviter"] = my => new REGISTER_INVITER_REQ { InviteAccountUID = my.player.Way.AccountUID },
+        ["himself as his inviter"] = my =>
+            new REGISTER_INVITER_REQ { InviteAccountUID = my.player.Copy.account.friendData.inviteNumber },
         ["nobody as his inviter"] = my => new REGISTER_INVITER_REQ { InviteAccountUID = 999_999 },
         ["a rival's name"] = my => new REGISTER_NICKNAME_REQ { NickName = "bramble" },
         ["a name with colour"] = my => new REGISTER_NICKNAME_REQ { NickName = "<b>me</b>" },

@@ -5,27 +5,23 @@ static class Friends
     /// <summary>Makes a new player who enters an invite code a friend of its owner.</summary>
     public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
     {
-        long inviter = ask.InviteAccountUID;
         Refusal.Unless(my.Account.MayNameInviter());
-        var name = Rivals.Find(my.Content, inviter)?.nickName ?? AccountOf(my, inviter)?.GetDisplayName();
-        Refusal.Unless(name is not null, No.BadCode);
-        Refusal.Unless(inviter != my.AccountUID, No.BadCode);
-        Refusal.Unless(my.Friends.FindFriend(inviter) is null);
+        Refusal.Unless(my.Desk.InviteTries.Take($"{my.AccountUID}", my.Connection.From), No.TooManyTries);
+        var rival = Rivals.Find(my.Content, ask.InviteAccountUID);
+        var inviter = rival is null ? InviteNumbers.Find(my.Store, ask.InviteAccountUID) : Rivals.AccountOf(rival);
+        Refusal.Unless(inviter is not null && inviter.AccountUID != my.AccountUID, No.BadCode);
+        Refusal.Unless(my.Friends.FindFriend(inviter!.AccountUID) is null);
         Refusal.Unless(HasRoom(my.Friends));
-        bool isRival = inviter <= my.Content.rivals.Count;
-        Refusal.Unless(isRival || HasRoom(new(inviter, my.Store)));
+        Refusal.Unless(rival is not null || HasRoom(new(inviter.AccountUID, my.Store)));
 
-        my.Friends.OnRegisterInviter(inviter, name!).OrRefuse(No.Busy);
-        Rivals.Refresh(my.Content, my.Friends, my.Now);
-        answer.friendData = my.Friends.FindFriend(inviter)!;
-        my.Account.UpdateInviterUID(inviter, my.Store);
+        my.Friends.OnRegisterInviter(inviter.AccountUID, inviter.GetDisplayName()).OrRefuse(No.Busy);
+        my.Account.UpdateInviterUID(inviter.AccountUID, my.Store);
+        answer.friendData = Find(my, my.AccountUID, inviter.AccountUID);
     }
 
     static bool HasRoom(AccountFriendData friends) => friends.lstFriend.Count < AccountFriendData.MAX_FRIEND_COUNT;
 
-    static DB_Account? AccountOf(RequestScope my, long uid)
-    {
-        using var connection = my.Store.GetConnection(0);
-        return connection.SelectSP(DB_Account.SP_Select, new DB_Account { AccountUID = uid });
-    }
+    /// <summary>A friend as an account's list shows him, with his level and last sign-in.</summary>
+    static DB_Friend Find(RequestScope my, long account, long friend) =>
+        my.ReadFriends(account).FindFriend(friend).OrRefuse(No.Busy);
 }

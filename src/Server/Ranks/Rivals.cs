@@ -34,6 +34,10 @@ static class Rivals
 
     public static ServerContent.Rival? Find(ServerContent content, long id) => content.rivals.Find(r => r.id == id);
 
+    /// <summary>The rival as if he had an account.</summary>
+    public static DB_Account AccountOf(ServerContent.Rival rival) =>
+        new() { AccountUID = rival.id, NickName = rival.nickName };
+
     /// <summary>Updates the rivals in a friend list; each appears to have logged in today.</summary>
     public static void Refresh(ServerContent content, AccountFriendData friends, DateTime now)
     {

@@ -42,7 +42,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     public AccountPlayData PlayData => field ??= new(AccountUID, Store);
     public AccountKeyValues KeyValues => field ??= new(AccountUID, Store);
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
-    public AccountFriendData Friends => field ??= ReadFriends();
+    public AccountFriendData Friends => field ??= ReadFriends(AccountUID);
 
     /// <summary>
     /// Achievements, daily quests and bingo. Call <see cref="DailyReset.BeginDay"/> before one is paid.
@@ -121,9 +121,10 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
         return connection.SelectSP(DB_Account.SP_Select, new DB_Account { AccountUID = AccountUID });
     }
 
-    AccountFriendData ReadFriends()
+    /// <summary>Any account's friends as they are now.</summary>
+    public AccountFriendData ReadFriends(long account)
     {
-        var friends = new AccountFriendData(AccountUID, Store);
+        var friends = new AccountFriendData(account, Store);
         Rivals.Refresh(Content, friends, Now);
         return friends;
     }

@@ -90,6 +90,7 @@ static class SignIn
         answer.achieveData = my.Goals;
         answer.rankGameData = my.BeginRankSeason();
         answer.friendData = my.Friends;
+        answer.friendData.inviteNumber = InviteNumbers.Of(my);
         answer.linkedEmail = EmailAccounts.AddressOf(my.Store, my.AccountUID);
     }
 }

@@ -46,7 +46,7 @@ public sealed class SocialTests : IDisposable
 
         player.Press(friends.btnCopy);
         string ownCode = Device.Clipboard.Text;
-        Assert.Equal(Account.dbAccount.AccountUID, REGISTER_NICKNAME_REQ.NickNameHashToAccountUID(ownCode));
+        Assert.Equal(Account.friendData.inviteNumber, REGISTER_NICKNAME_REQ.NickNameHashToAccountUID(ownCode));
         player.Press(friends.btnHelp);
         string neighboursCode = Regex.Match(player.ReadBox(), "[0-9A-F]{12}").Value;
         player.Press("btnOK");

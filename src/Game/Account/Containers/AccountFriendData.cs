@@ -12,6 +12,9 @@ public sealed class AccountFriendData : AccountPart
     public List<DB_FriendRequest> lstRequest = [];
     public List<DB_Friend> lstFriend = [];
 
+    /// <summary>The number in the player's own invite code. The sign-in brings it.</summary>
+    public long inviteNumber;
+
     public AccountFriendData() { }
     public AccountFriendData(long accountUID, IDatabase? database) : base(accountUID, database)
     {

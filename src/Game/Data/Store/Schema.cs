@@ -21,7 +21,7 @@ static class Schema
         typeof(DB_Friend), typeof(DB_FriendRequest), typeof(DB_DailyQuest), typeof(DB_EventBingoCell),
         typeof(DB_AccountRankGame), typeof(DB_RankGameQuest), typeof(DB_AccountKeyValue), typeof(DB_SystemPost),
         typeof(DB_Identity), typeof(DB_LoginKey), typeof(DB_EmailUser), typeof(DB_EmailSession), typeof(DB_EndedRun),
-        typeof(DB_NickName),
+        typeof(DB_NickName), typeof(DB_InviteNumber),
     ];
 
     public static bool IsIn(SqliteConnection connection) => VersionOf(connection) > 0;

@@ -7,7 +7,7 @@ namespace PacketDef;
 
 public enum ENickNameCheckResult { OK, Empty, Whitespace, SpaceBar, TooLong }
 
-/// <summary>Sets the player's nickname. Also converts between account numbers and invite codes.</summary>
+/// <summary>Sets the player's nickname. Also converts between invite codes and their numbers.</summary>
 public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
 {
     /// <summary>The new nickname in UTF-8.</summary>
@@ -29,8 +29,8 @@ public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
         _ => ENickNameCheckResult.TooLong,
     };
 
-    // ---- invite codes: the account's number in disguise. Codes are on their way among players, so none of this ever
-    // changes ----
+    // ---- invite codes: a number in disguise, which the server has drawn for the account. A rival's is that of his
+    // account. Codes are on their way among players, so none of this ever changes ----
 
     const ulong Scrambled = (1UL << 48) - 1, Pattern = 0x5EED_C0FF_EE42, Factor = 0x9E37_79B9_7F4B,
         InverseOfFactor = 0x393D_EE21_9263;
@@ -41,7 +41,7 @@ public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
         return $"{((ulong)accountUID & ~Scrambled) | (low ^ low >> 24):X12}";
     }
 
-    /// <summary>The account number of an invite code; 0 for an invalid one.</summary>
+    /// <summary>The number in an invite code; 0 for an invalid one.</summary>
     public static long NickNameHashToAccountUID(string hash)
     {
         if (!ulong.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ulong code))

@@ -7,6 +7,7 @@ namespace PacketDef;
 
 public sealed class REGISTER_INVITER_REQ : WaitingREQ<REGISTER_INVITER_ACK>
 {
+    /// <summary>The number in the invite code.</summary>
     public long InviteAccountUID;
 }
 

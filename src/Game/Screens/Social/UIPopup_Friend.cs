@@ -23,7 +23,7 @@ public sealed partial class UIPopup_Friend : UIPopup
     [Authored] public float rowDelay = 0.06f;
 
     static AccountData Account => GameDataManager.Instance.data.account;
-    static string MyCode => REGISTER_NICKNAME_REQ.AccountUIDToHashKey(Account.dbAccount.AccountUID);
+    static string MyCode => REGISTER_NICKNAME_REQ.AccountUIDToHashKey(Account.friendData.inviteNumber);
 
     protected override void OnCreated()
     {

@@ -1,0 +1,54 @@
+namespace Velmora.Server.Tests;
+
+public sealed class FriendsTests : IDisposable
+{
+    readonly TestServer server = new(allowCheats: true);
+    readonly TestClient inviter;
+
+    public FriendsTests()
+    {
+        inviter = server.SignInNewPlayer();
+        inviter.Cheat("Velmora_AddExp", new { exp = 5000, eHeroType = (int)EHeroType.eAccount });
+        inviter.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = "Mara" }).Good();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static long NumberOf(TestClient player) => player.Copy.account.friendData.inviteNumber;
+
+    static REGISTER_INVITER_ACK Enter(TestClient newcomer, long number) =>
+        newcomer.Ask<REGISTER_INVITER_ACK>(new REGISTER_INVITER_REQ { InviteAccountUID = number });
+
+    [Fact]
+    public void A_new_friend_is_seen_as_he_is()
+    {
+        var lastSeen = server.Now;
+        server.Now = server.Now.AddDays(2);
+        var newcomer = server.SignInNewPlayer();
+        var friend = Enter(newcomer, NumberOf(inviter)).Good().friendData;
+        Assert.Equal((inviter.Way.AccountUID, "Mara", 5000, lastSeen, DB_Friend.ERelationship.Parent), Read(friend));
+
+        static (long, string, long, DateTime, DB_Friend.ERelationship) Read(DB_Friend row) =>
+            (row.FriendAccountUID, row.FriendNickName, row.FriendAccountExp, row.FriendLastLoginTime, row.FriendType);
+    }
+
+    [Fact]
+    public void Nobody_is_befriended_without_having_given_his_code()
+    {
+        long code = NumberOf(inviter);
+        server.Restart();
+        inviter.SignIn();
+        Assert.Equal(code, NumberOf(inviter));
+
+        // All of these follow from what everybody can see, or from another code.
+        var stranger = server.SignInNewPlayer();
+        long[] guesses = [inviter.Way.AccountUID, code + 1, code - 1, NumberOf(stranger) + 1, 0];
+        foreach (long guess in guesses) Assert.Equal("Server:BadCode", Enter(stranger, guess).errorDesc);
+
+        // After as many the right one comes too late, also on a new connection.
+        stranger.SignIn();
+        Assert.Equal("Server:TooManyTries", Enter(stranger, code).errorDesc);
+        server.Now = server.Now.AddMinutes(5);
+        Enter(stranger, code).Good();
+    }
+}
