@@ -20,13 +20,18 @@ public sealed class FriendsTests : IDisposable
         newcomer.Ask<REGISTER_INVITER_ACK>(new REGISTER_INVITER_REQ { InviteAccountUID = number });
 
     [Fact]
-    public void A_new_friend_is_seen_as_he_is()
+    public void Both_friends_see_each_other_at_once_as_they_are()
     {
         var lastSeen = server.Now;
         server.Now = server.Now.AddDays(2);
         var newcomer = server.SignInNewPlayer();
         var friend = Enter(newcomer, NumberOf(inviter)).Good().friendData;
         Assert.Equal((inviter.Way.AccountUID, "Mara", 5000, lastSeen, DB_Friend.ERelationship.Parent), Read(friend));
+
+        var told = inviter.Hear<CONFIRM_FRIEND_ACK>().friendData;
+        Assert.Equal((newcomer.Way.AccountUID, "", 0, server.Now, DB_Friend.ERelationship.Child), Read(told));
+        inviter.SignIn();
+        Assert.Equal(Json.Write(inviter.Copy.account.friendData.lstFriend), Json.Write(new[] { told }));
 
         static (long, string, long, DateTime, DB_Friend.ERelationship) Read(DB_Friend row) =>
             (row.FriendAccountUID, row.FriendNickName, row.FriendAccountExp, row.FriendLastLoginTime, row.FriendType);

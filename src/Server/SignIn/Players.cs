@@ -23,6 +23,10 @@ sealed class Players
         connection.Left(why);
     }
 
+    /// <summary>Sends a player something that he has not asked for, if he is here.</summary>
+    public void Tell(long account, BaseACK news) =>
+        present.GetValueOrDefault(account)?.Answer(AnyPacket.FromBasePacket(news));
+
     public void Leave(ServerConnection connection)
     {
         if (present.GetValueOrDefault(connection.AccountUID) == connection) present.Remove(connection.AccountUID);

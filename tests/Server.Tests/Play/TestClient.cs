@@ -132,6 +132,14 @@ sealed class TestClient(TestServer server)
         return count + answers.Count;
     }
 
+    /// <summary>What the server tells the player unasked.</summary>
+    public TAck Hear<TAck>() where TAck : BaseACK
+    {
+        if (!answers.TryTake(out var news, TimeSpan.FromSeconds(60)) || news.type != typeof(TAck).Name)
+            throw new InvalidOperationException($"The server said {news?.type ?? "nothing"}");
+        return Json.Read<TAck>(news.json)!;
+    }
+
     public TAck Say<TAck>(ServerConnection to, BaseREQ request) where TAck : BaseACK => (TAck)Say(to, request);
 
     /// <summary>Sends a request. Exactly one answer comes, and it is the request's own.</summary>

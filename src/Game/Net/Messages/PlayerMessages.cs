@@ -29,6 +29,7 @@ public sealed class CONFIRM_FRIEND_REQ : BaseREQ
     public bool confirm;
 }
 
+/// <summary>A new friend. The server sends it unasked when somebody has entered the player's invite code.</summary>
 public sealed class CONFIRM_FRIEND_ACK : BaseACK
 {
     public long friendUID;

@@ -16,6 +16,9 @@ public sealed partial class ClientSession
         dataManager.data.account.friendData.MergeFriendData(((REGISTER_INVITER_ACK)packet).friendData);
     }
 
+    public void Recv_CONFIRM_FRIEND_ACK(BaseACK packet) =>
+        dataManager.data.account.friendData.MergeFriendData(((CONFIRM_FRIEND_ACK)packet).friendData);
+
     public void Send_RANK_DATA_REQ(RankTableType table, bool topData, bool myData, int changeNo, Action? onFail = null)
     {
         var request = new RANK_DATA_REQ

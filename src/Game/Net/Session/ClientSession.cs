@@ -104,6 +104,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         AddHandler<ACHIEVE_REWARD_ACK>(Recv_ACHIEVE_REWARD_ACK);
         AddHandler<REGISTER_NICKNAME_ACK>(Recv_REGISTER_NICKNAME_ACK);
         AddHandler<REGISTER_INVITER_ACK>(Recv_REGISTER_INVITER_ACK);
+        AddHandler<CONFIRM_FRIEND_ACK>(Recv_CONFIRM_FRIEND_ACK);
         AddHandler<DAILY_QUEST_REWARD_ACK>(Recv_DAILY_QUEST_REWARD_ACK);
         AddHandler<RESET_DAILY_DATA_ACK>(Recv_RESET_DAILY_DATA_ACK);
         AddHandler<EVENT_BINGO_CELL_CHANGE_ACK>(Recv_EVENT_BINGO_CELL_CHANGE_ACK);
