@@ -14,6 +14,7 @@ public sealed class DB_LoginKey
             `AccountUID` INTEGER PRIMARY KEY,
             `KeyHash` TEXT NOT NULL,
             `DeviceKey` TEXT NOT NULL,
-            `IssueDate` DATETIME NOT NULL)
+            `IssueDate` DATETIME NOT NULL);
+        CREATE INDEX IF NOT EXISTS `GdLoginKey_KeyHash` ON `GdLoginKey` (`KeyHash`)
         """;
 }
