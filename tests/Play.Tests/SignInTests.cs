@@ -280,6 +280,7 @@ public sealed class SignInTests : IDisposable
         long guests = Account;
         Assert.NotEqual(annas, guests);
         OpenAccountWindow();
+        var guestsLobby = Velmora_Lobby.Instance;
 
         // No forgets the address: the second try begins with the form again.
         foreach (var answer in new[] { "btnNo", "btnYes" })
@@ -290,9 +291,8 @@ public sealed class SignInTests : IDisposable
             Assert.Contains("Switch to it now?", visitor.ReadBox());
             visitor.Press(answer);
         }
-        Assert.Contains("sign out and play as guest", visitor.ReadBox());
+        visitor.Until(() => Velmora_Lobby.Instance is { } now && now != guestsLobby);
         Assert.Equal(annas, Account);
-        visitor.Press("btnOK");
         SignOut();
 
         EnterLobby();

@@ -32,6 +32,5 @@ static class PartySwitch
             yield break;
         }
         LobbyScene.ChangeToLobbyScene();
-        MessageBoxes.Tell(new("Link_Switched", id.Email));
     }
 }
