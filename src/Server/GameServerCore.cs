@@ -132,7 +132,7 @@ public sealed class GameServerCore : IDisposable
         try { return OpenDesk(); }
         catch (Exception e)
         {
-            if (e is not Refusal) Debug.LogException(e);
+            if (e is not Refusal) FileTroubles.Log(e);
             whyNot = e;
             return null;
         }

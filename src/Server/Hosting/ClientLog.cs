@@ -21,7 +21,7 @@ sealed class ClientLog
     /// <summary>Notes an error of the server's own that a client has brought about.</summary>
     public void Exception(RemoteNetwork from, Exception e)
     {
-        if (exceptions.TryUse(from)) Debug.LogException(e);
+        if (exceptions.TryUse(from)) FileTroubles.Log(e);
     }
 
     sealed class Lines

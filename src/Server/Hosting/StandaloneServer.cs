@@ -50,6 +50,8 @@ public sealed class StandaloneServer : IAsyncDisposable
             Players find this server with these settings in their {ClientSettings}, once built anew:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
+        if (Uri.TryCreate(webAddress, UriKind.Absolute, out var uri) && uri.IsLoopback)
+            Description += AddressHint(settings.Address, folder);
         if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);
     }
 
@@ -60,6 +62,7 @@ public sealed class StandaloneServer : IAsyncDisposable
         try
         {
             if (file == own) return ServerCertificate.LoadOrMake(file);
+            if (Directory.Exists(file)) throw new IOException("it is a folder");
             if (!File.Exists(file)) throw new FileNotFoundException("there is no such file");
             var certificate = X509CertificateLoader.LoadPkcs12FromFile(file, null);
             return certificate.HasPrivateKey ? certificate : throw new CryptographicException("it has no private key");
@@ -87,9 +90,13 @@ public sealed class StandaloneServer : IAsyncDisposable
         catch (Exception e) when (e is DbException or TooNewException)
         {
             var file = SingleDBVelmora.FileIn(folder);
-            throw new InvalidDataException($"The accounts in {file} can't be used: {e.Message}", e);
+            throw new InvalidDataException($"The accounts in {file} can't be used: {FileTroubles.InWords(e)}", e);
         }
     }
+
+    static string AddressHint(string address, string folder) =>
+        $"\nOnly players on this machine reach it at {address}. For all others, write this machine's name or IP address "
+        + $"as Address into {StandaloneSettings.FileIn(folder)}, and start the server again.";
 
     static string PortWarning(ushort port) =>
         $"\nWarning: EntryPort is {port}, but the game connects only to port {ClientSession.EntryPort}. "

@@ -7,8 +7,6 @@ namespace Velmora.Server;
 /// </summary>
 public sealed class StandaloneSettings
 {
-    const string FileName = "settings.json";
-
     /// <summary>The host name or IP address at which players reach this machine.</summary>
     public string Address { get; init; } = "localhost";
 
@@ -40,10 +38,12 @@ public sealed class StandaloneSettings
         UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
     };
 
+    public static string FileIn(string folder) => Path.Combine(Path.GetFullPath(folder), "settings.json");
+
     /// <exception cref="InvalidDataException">Names the file and the mistake.</exception>
     public static StandaloneSettings Load(string folder)
     {
-        var file = Path.Combine(folder, FileName);
+        var file = FileIn(folder);
         if (!File.Exists(file)) File.WriteAllText(file, JsonSerializer.Serialize(new StandaloneSettings(), form));
         StandaloneSettings settings;
         try { settings = JsonSerializer.Deserialize<StandaloneSettings>(File.ReadAllText(file), form) ?? new(); }

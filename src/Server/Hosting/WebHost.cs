@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Velmora.NetLink;
@@ -16,6 +17,9 @@ sealed class WebHost : IAsyncDisposable
     public const string Content = "/content";
     const int LongestQuestion = 16 << 10;
 
+    /// <summary>How long the end waits for open requests. A download that is cut off goes on after a restart.</summary>
+    static readonly TimeSpan shutdownTime = TimeSpan.FromSeconds(1);
+
     readonly WebApplication app;
     readonly Quota connections;
     readonly AppInfo services;
@@ -27,6 +31,7 @@ sealed class WebHost : IAsyncDisposable
         (this.connections, this.services, this.files) = (connections, services, files);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.Configure<HostOptions>(static host => host.ShutdownTimeout = shutdownTime);
         builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(server =>
         {
             server.Limits.MaxRequestBodySize = LongestQuestion;

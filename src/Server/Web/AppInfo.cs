@@ -66,8 +66,8 @@ public sealed class AppInfo
 
     object Verdict(Dictionary<string, string> asked) => new
     {
-        State = StateFor(asked["Version"]), ServerVersion = Application.Version, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "",
-        MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
+        State = StateFor(asked["Version"]), ServerVersion = Application.Version, options.ZoneCode, options.MarketLink,
+        DelayTime = "", MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
         Token = asked.TryGetValue("DeviceID", out var device) ? tokens.Issue(device) : "",
         ClientIP = "", ClientCountryCode = "",
     };

@@ -19,12 +19,11 @@ public sealed class LoopbackServer : IDisposable
         content = PackContent(Folder);
         server = new(Folder, content);
 
-        var fingerprint = Description.Split('"')[^2];
-        Carrier = new TlsCarrier { Fingerprint = fingerprint };
+        Carrier = new TlsCarrier { Fingerprint = Fingerprint };
         var handler = new HttpClientHandler
         {
             ServerCertificateCustomValidationCallback =
-                (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == fingerprint,
+                (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == Fingerprint,
         };
         Web = new(handler) { BaseAddress = new($"https://localhost:{ports[2]}") };
     }
@@ -37,6 +36,7 @@ public sealed class LoopbackServer : IDisposable
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("alone").FullName;
     public string Description => server.Description;
+    public string Fingerprint => Description.Split('"')[^2];
     public int EntryPort => ports[0];
     public int GamePort => ports[1];
     public ICarrier Carrier { get; }

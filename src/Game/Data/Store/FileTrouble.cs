@@ -21,6 +21,17 @@ public static class FileTroubles
     /// <summary>Tells what is wrong with a file and what helps.</summary>
     public static LocalizedKeyArgs Explain(Exception failure, string file) => new($"File:{Of(failure)}", file);
 
+    /// <summary>What is wrong, for whoever runs a server. The store calls a full disk an I/O error.</summary>
+    public static string InWords(Exception failure) =>
+        Of(failure) == FileTrouble.DiskFull ? "the disk is full" : failure.Message;
+
+    /// <summary>Logs a failure, with its stack unless the cause is plain.</summary>
+    public static void Log(Exception failure)
+    {
+        if (Of(failure) == FileTrouble.DiskFull) Debug.LogError($"{InWords(failure)} ({failure.Message})");
+        else Debug.LogException(failure);
+    }
+
     static FileTrouble OfStore(SqliteException failure) => failure.SqliteErrorCode switch
     {
         SQLITE_CORRUPT or SQLITE_NOTADB => FileTrouble.Damaged,
