@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Authentication;
 
 namespace Velmora.NetLink;
 
@@ -104,7 +103,6 @@ sealed class Stay
             {
                 LinkException refusal => refusal.Error,
                 OperationCanceledException => new(LinkFailure.TimedOut, $"{address}:{port} does not answer"),
-                AuthenticationException => new(LinkFailure.NotTrusted, e.Message),
                 _ => new(LinkFailure.NoConnection, e.Message),
             });
         }

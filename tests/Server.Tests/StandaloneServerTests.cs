@@ -6,6 +6,7 @@ using System.Text.Json;
 using Dapper;
 using Velmora.NetLink;
 using Xunit.Abstractions;
+using WebRequest = Velmora.Engine.WebRequest;
 
 namespace Velmora.Server.Tests;
 
@@ -27,6 +28,19 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         Assert.Throws<IOException>(() => new RemoteClient(stranger, server.EntryPort));
         Assert.Equal(HttpStatusCode.NotFound, (await server.Web.GetAsync("/content/server.json")).StatusCode);
         Assert.Contains("only to port 8009", server.Description);
+        Assert.Contains("settings.json", server.Description);
+    }
+
+    [Fact]
+    public void A_game_tells_a_changed_certificate_from_a_server_that_is_down()
+    {
+        var version = $"{server.Web.BaseAddress}Service/CheckAppVersion?{TestServer.Program}";
+        WebRoutes.KnownCertificate = new('0', 64);
+        Assert.True(new WebRequest(version).Send().Complete().IsUntrusted);
+        Assert.False(new WebRequest("https://localhost:1/").Send().Complete().IsUntrusted);
+        WebRoutes.KnownCertificate = server.Fingerprint;
+        Assert.Equal("", new WebRequest(version).Send().Complete().Error);
+        WebRoutes.KnownCertificate = "";
     }
 
     [Theory]

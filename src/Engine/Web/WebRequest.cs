@@ -33,6 +33,9 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
     /// <summary>Whether no answer came at all: no connection, out of time, aborted.</summary>
     public bool IsNetworkFailure { get; private set; }
 
+    /// <summary>Whether the server's certificate is not trusted, which counts as a network failure.</summary>
+    public bool IsUntrusted { get; private set; }
+
     /// <summary>Whether the server answered, and refused.</summary>
     public bool IsRefusal => Status >= 400;
 
@@ -67,6 +70,11 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
             Fail($"No answer within {TimeLimit} s");
         }
         catch (OperationCanceledException) { Fail("Aborted"); }
+        catch (HttpRequestException e) when (e.InnerException is UntrustedServerException why)
+        {
+            IsUntrusted = true;
+            Fail(why.Message);
+        }
         catch (Exception e) { Fail(e.Message); }
         isDone = true;
     }

@@ -19,11 +19,14 @@ public static class WebRoutes
     /// <summary>The SHA-256 of a self-signed server certificate that is trusted.</summary>
     public static string KnownCertificate { get; set; } = "";
 
+    /// <exception cref="UntrustedServerException">The certificate is not trusted.</exception>
     internal static bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors)
     {
         if (errors == SslPolicyErrors.None) return true;
         var fingerprint = shown?.GetCertHashString(HashAlgorithmName.SHA256);
-        return KnownCertificate != "" && KnownCertificate.Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+        bool isKnown =
+            KnownCertificate != "" && KnownCertificate.Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+        return isKnown ? true : throw new UntrustedServerException(shown);
     }
 
     /// <summary>Lets a server inside this program answer addresses such as "local://admin/login".</summary>

@@ -64,9 +64,17 @@ public sealed class TlsCarrier : ICarrier
     static bool IsUnknownName(SocketException failure) =>
         failure.SocketErrorCode is SocketError.HostNotFound or SocketError.TryAgain or SocketError.NoData;
 
-    bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors) =>
-        Fingerprint == "" ? errors == SslPolicyErrors.None
-        : Fingerprint.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);
+    bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors)
+    {
+        var fingerprint = shown?.GetCertHashString(HashAlgorithmName.SHA256);
+        bool isTrusted = Fingerprint == ""
+            ? errors == SslPolicyErrors.None
+            : Fingerprint.Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+        return isTrusted
+            ? true
+            : throw new LinkException(
+                LinkFailure.NotTrusted, $"The server shows an unknown certificate, {fingerprint}");
+    }
 
     public IListener Listen(int port, Action<Stream, RemoteNetwork> arrived)
     {

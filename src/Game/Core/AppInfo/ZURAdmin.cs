@@ -84,6 +84,8 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
         {
             request = new(address) { TimeLimit = TimeLimit };
             yield return request.Send();
+            if (request.IsUntrusted) ServerTrust.Deny(request.Error);
+            else if (!request.IsNetworkFailure) ServerTrust.Confirm();
             if (request.Error == "" || !retryOnHttpError) break;
             yield return Wait.RealSeconds(PauseAfterFailure);
         }

@@ -124,6 +124,12 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         return new(id, address, domain, EntryPort) { lostAccount = () => ReadAccountAgain(id) };
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ServerTrust.Lost = static () => Screen?.Say(new("Server:NotTrusted"));
+    }
+
     protected override void OnFrame() => transport?.OnFrame();
 
     // ---- requests ----

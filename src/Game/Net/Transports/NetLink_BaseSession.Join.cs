@@ -70,6 +70,7 @@ public sealed partial class NetLink_BaseSession
         if (error.Kind == LinkFailure.None)
         {
             state = ConnectionState.SUCCESS;
+            ServerTrust.Confirm();
             isDeniedOnce = false;
             return;
         }
@@ -78,6 +79,7 @@ public sealed partial class NetLink_BaseSession
         switch (error.Kind)
         {
             case LinkFailure.NoConnection: break;
+            case LinkFailure.NotTrusted: ServerTrust.Deny(error.Comment); break;
             case LinkFailure.TimedOut: TryFailOver(); break;
             case LinkFailure.Denied when !isDeniedOnce: isDeniedOnce = true; break;
             case LinkFailure.Denied:
@@ -104,6 +106,7 @@ public sealed partial class NetLink_BaseSession
             duplicatedLogin();
             return;
         }
+        if (error.Kind == LinkFailure.NotTrusted) ServerTrust.Deny(error.Comment);
         lost?.Invoke();
         TryFailOver();
     }

@@ -11,7 +11,7 @@ public sealed partial class Velmora_PatchScene : Component
 {
     public enum EDownloadOption { None, LTE, WifiOnly }
 
-    const float QuietSeconds = 4;
+    const float QuietSeconds = 4, PauseBetweenWords = 0.5f;
 
     /// <summary>The text that shows the version of the program.</summary>
     [Authored] public Text version = null!;
@@ -92,11 +92,16 @@ public sealed partial class Velmora_PatchScene : Component
     void OnCheckFailed(Exception failure) =>
         MessageBoxes.Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp);
 
-    /// <summary>Asks for the version without limit; after a while the status line says that it still waits.</summary>
+    /// <summary>The version is asked for without limit. Meanwhile the status line says what it waits for.</summary>
     IEnumerator<Wait?> TellOfWaiting(Routine question)
     {
-        yield return Wait.RealSeconds(QuietSeconds);
-        if (!question.IsDone) patchText.SetKey("Patch_Waiting");
+        double quietUntil = Clock.RealTime + QuietSeconds;
+        while (!question.IsDone)
+        {
+            if (ServerTrust.IsLost) patchText.SetKey("Patch_NotTrusted");
+            else if (Clock.RealTime >= quietUntil) patchText.SetKey("Patch_Waiting");
+            yield return Wait.RealSeconds(PauseBetweenWords);
+        }
     }
 
     void OnVerdict(ZVersionCheckResult result)

@@ -12,6 +12,7 @@ static class AccountService
     /// <summary>The beginning of results that are the server's own trouble, in the words of its refusals.</summary>
     public const string ServerTrouble = "Server:";
 
+    const string NotTrusted = ServerTrouble + "NotTrusted";
     const float TimeLimit = 30;
 
     public sealed class Reply
@@ -35,7 +36,12 @@ static class AccountService
         var body = Encoding.UTF8.GetBytes(Json.Write(fields));
         var request = new WebRequest(address, "POST") { Body = body, TimeLimit = TimeLimit };
         yield return request.Send();
-        onReply(Read(request) ?? NoAnswer);
+        if (request.IsUntrusted)
+        {
+            Debug.LogWarning(request.Error);
+            onReply(new() { Result = NotTrusted });
+        }
+        else onReply(Read(request) ?? NoAnswer);
     }
 
     static bool IsUnencrypted(string address) =>
