@@ -238,6 +238,50 @@ public sealed class SignInTests : IDisposable
         EnterLobby();
     }
 
+    [Fact]
+    public void Who_signs_in_by_address_has_lost_nothing_with_the_guest_key()
+    {
+        EnterLobby();
+        OpenAccountWindow();
+        visitor.Press("btnEmail");
+        Register(Address);
+        visitor.ReadBox();
+        Runtime.End();
+        File.Delete(Path.Combine(visitor.Folder, KeyFile));
+
+        // The session belongs to the lost key, so the form comes, and not the question.
+        visitor.Start();
+        Assert.Contains("sign in with address and password again", visitor.ReadBox());
+    }
+
+    [Fact]
+    public void Each_server_has_its_own_last_sign_in()
+    {
+        const string Here = "local://appinfo/", Friends = "https://friend.example/";
+        EnterLobby();
+        Assert.Equal(ELoginChannelCode.Guest, RememberedSignIn.Channel);
+
+        RememberedSignIn.Use(Friends);
+        Assert.Equal(ELoginChannelCode.eNone, RememberedSignIn.Channel);
+        RememberedSignIn.Channel = ELoginChannelCode.Email;
+        Preferences.Set(RememberedSignIn.EmailUser, "anna");
+        Preferences.Set(RememberedSignIn.EmailAddress, Address);
+
+        // Back at his own server he is a guest again, whose key counts.
+        RememberedSignIn.Use(Here);
+        Assert.Equal(ELoginChannelCode.Guest, RememberedSignIn.Channel);
+        Assert.False(PlatformLoginEmail.Instance.IsExistAccount);
+        Assert.False(RememberedSignIn.HasLostGuest);
+        File.Delete(Path.Combine(visitor.Folder, KeyFile));
+        Runtime.End();
+
+        visitor.Start();
+        Assert.Contains(KeyFile, visitor.ReadBox());
+        RememberedSignIn.Use(Friends);
+        Assert.False(RememberedSignIn.HasLostGuest);
+        Assert.True(PlatformLoginEmail.Instance.IsExistAccount);
+    }
+
     // ---- linking ----
 
     [Fact]

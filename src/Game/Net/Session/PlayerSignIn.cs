@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Velmora.Account;
 using Velmora.Data;
 
@@ -8,7 +6,6 @@ namespace Velmora.Net;
 /// <summary>Knows who plays: his identity, how he signs in, and the account that the server has for him.</summary>
 sealed class PlayerSignIn
 {
-    const string ChannelPreference = "GameDef.ELoginChannelCode";
     const int FirstGuide = 0;
 
     /// <summary>The player's identity; null until he signs in.</summary>
@@ -23,19 +20,8 @@ sealed class PlayerSignIn
     /// <summary>How the player signs in; remembered for the next start.</summary>
     public ELoginChannelCode Channel
     {
-        get
-        {
-            if (!string.IsNullOrWhiteSpace(Identity?.AccountID)) return Identity.ChannelCode;
-            var text = Preferences.GetText(ChannelPreference, nameof(ELoginChannelCode.eNone));
-            if (Enum.TryParse(text, out ELoginChannelCode code)) return code;
-            Debug.LogError($"{ChannelPreference} parse error. code :{text}");
-            return ELoginChannelCode.eNone;
-        }
-        set
-        {
-            Preferences.Set(ChannelPreference, value.ToString());
-            Preferences.Flush();
-        }
+        get => string.IsNullOrWhiteSpace(Identity?.AccountID) ? RememberedSignIn.Channel : Identity.ChannelCode;
+        set => RememberedSignIn.Channel = value;
     }
 
     /// <summary>Switches to the linked identity, also for the next start.</summary>
@@ -52,7 +38,7 @@ sealed class PlayerSignIn
     public LOGIN_REQ Begin(ExternalLoginID id)
     {
         if (id.GetHashString() != Identity?.GetHashString()) throw new InvalidOperationException("Login id not match");
-        CrashReports.UserId = Velmora_Analytics.Attribution.UserId = Anonymous(id.AccountID);
+        CrashReports.UserId = Velmora_Analytics.Attribution.UserId = RememberedSignIn.Anonymous(id.AccountID);
         return RequestFor(id);
     }
 
@@ -71,11 +57,6 @@ sealed class PlayerSignIn
             CountryCode = ZURAdmin.Instance.countryCode,
         },
     };
-
-    /// <summary>
-    /// A stable hash for external services. The raw guest id would let anybody sign in as that guest.
-    /// </summary>
-    static string Anonymous(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)), 0, 16);
 
     // ---- the answer ----
 

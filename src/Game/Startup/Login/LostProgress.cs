@@ -5,7 +5,7 @@ namespace Velmora.Startup;
 
 /// <summary>
 /// The device id is the only key to a guest's game, and the built-in server keeps all games in one file. When either is
-/// lost, the next sign-in would begin a new game, so a returning player is asked before.
+/// lost, the next sign-in would begin a new game, so a player who returns to his server is asked before.
 /// </summary>
 static class LostProgress
 {
@@ -13,13 +13,11 @@ static class LostProgress
     /// <param name="returning">The channel of the last sign-in.</param>
     public static async Task<LocalizedKeyArgs?> Find(PlatformLoginBase? returning)
     {
-        if (!Device.HasUniqueId && HadKey) return new("GuestKey_Lost", Device.UniqueIdFile);
-        if (returning is null || BuiltInServer.HasAccount is not { } hasAccount) return null;
+        if (RememberedSignIn.HasLostGuest) return new("GuestKey_Lost", Device.UniqueIdFile);
+        // It may also run for scenes that are started directly, while the game plays on another one.
+        if (returning is null || !BuiltInServer.IsInUse || BuiltInServer.HasAccount is not { } hasAccount) return null;
         return await hasAccount(returning.externalLoginID) ? null : new("SavedGame_Lost", BuiltInServer.Store);
     }
-
-    static bool HadKey =>
-        File.Exists(Device.UniqueIdFile) || ClientSession.Instance.eLoginChannelCode != ELoginChannelCode.eNone;
 
     /// <summary>Ends when the player goes on or quits. A box closed without an answer is shown again.</summary>
     public static IEnumerator<Wait?> AskUntilAnswered(LocalizedKeyArgs question)

@@ -41,6 +41,7 @@ public sealed class Velmora_LoginScene : Component
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
         ClientSession.singlePlay = false;
+        RememberedSignIn.Use(ZURAdminSetting.Instance?.settings.appInfoAddress ?? "");
         LobbyScene.PreloadLobbyScene();
         LobbyScene.PreloadHeroes();
         var testedFeatures = ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete");

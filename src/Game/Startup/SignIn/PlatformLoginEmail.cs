@@ -9,18 +9,16 @@ namespace Velmora.Startup;
 /// </summary>
 public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, PlatformLoginBase
 {
-    const string UserKey = "EmailLoginID", AddressKey = "EmailLoginEmail", TokenKey = "EmailLoginToken";
-
     /// <summary>The last call that a form has made.</summary>
     Routine? call;
 
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Email;
-    public override string userID => Preferences.GetText(UserKey);
-    public string email => Preferences.GetText(AddressKey);
+    public override string userID => Preferences.GetText(RememberedSignIn.EmailUser);
+    public string email => Preferences.GetText(RememberedSignIn.EmailAddress);
     public bool IsExistAccount => userID != "" && IsValidEmail(email) == ParamError.OK;
 
     Dictionary<string, string> Session =>
-        new() { ["UserID"] = userID, ["SessionToken"] = Preferences.GetText(TokenKey) };
+        new() { ["UserID"] = userID, ["SessionToken"] = Preferences.GetText(RememberedSignIn.EmailToken) };
 
     public void SignInWithEmailAndPassword(
         string email, string password, Action<string>? onError, Action<string>? onComplete) =>
@@ -100,9 +98,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 
     static void Remember(string user, string address, string token)
     {
-        Preferences.Set(UserKey, user);
-        Preferences.Set(AddressKey, address);
-        Preferences.Set(TokenKey, token);
+        Preferences.Set(RememberedSignIn.EmailUser, user);
+        Preferences.Set(RememberedSignIn.EmailAddress, address);
+        Preferences.Set(RememberedSignIn.EmailToken, token);
         Preferences.Flush();
     }
 }
