@@ -28,6 +28,9 @@ sealed class FakeServers : ILinkHost, IDisposable
     /// </summary>
     public string? NoWayBack { get; set; }
 
+    /// <summary>How many sign-ins the entry server refuses before it takes one.</summary>
+    public int Refusals { get; set; }
+
     public FakeServers()
     {
         const string Options = """
@@ -67,6 +70,7 @@ sealed class FakeServers : ILinkHost, IDisposable
         var request = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span))!;
         var answer = request.type switch
         {
+            nameof(CONNECT_REQ) when Refusals-- > 0 => new CONNECT_ACK { errorCode = PacketError.BadRequest },
             nameof(CONNECT_REQ) => Way(),
             nameof(GAME_SERVER_FAILOVER_REQ) => NoWayBack is null
                 ? new GAME_SERVER_FAILOVER_ACK { connectInfo = Way() }

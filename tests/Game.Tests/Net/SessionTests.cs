@@ -56,6 +56,18 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(ClientTransportBase.STATE.WORKING, session.transport!.state);
     }
 
+    // A server that has started anew no longer knows the token that it gave before.
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(99, false)]
+    public void A_refused_sign_in_is_tried_with_a_new_token_but_not_for_ever(int refusals, bool isIn)
+    {
+        servers.Refusals = refusals;
+        SignIn();
+        StepUntil(() => session.IsReadyForStart || !ClientSession.IsWaiting);
+        Assert.Equal(isIn, session.IsReadyForStart);
+    }
+
     [Fact]
     public void After_a_crash_what_may_be_repeated_is_and_all_else_fails_with_a_word()
     {

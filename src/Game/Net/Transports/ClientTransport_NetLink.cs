@@ -9,11 +9,12 @@ namespace Velmora.Net;
 public sealed class ClientTransport_NetLink : ClientTransportBase
 {
     const float DelayOfFirstRequests = 1, PauseAfterRefusal = 5, RestAfter = 10000;
-    const int MostConnectErrors = 3;
+    const int MostConnectErrors = 3, MostTokens = 3;
 
     readonly NetLink_BaseSession entrySession = new(), gameSession = new();
     readonly List<BaseREQ> gameServerSendWaitPackets = [];
     readonly SentRequests sentRequests;
+    readonly ExternalLoginID id;
 
     /// <summary>The request that the entry server has not answered yet.</summary>
     AnyPacket? entryRequest;
@@ -21,25 +22,20 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     /// <summary>The game server's address, the account and its key; null until the entry server has answered.</summary>
     CONNECT_ACK? connectInfo;
 
-    int connectErrors;
+    int connectErrors, tokensUsed;
+    bool isClosed;
 
     /// <summary>Called when the game server is lost after sign-in: the client's copy may have missed changes.</summary>
     public Action? lostAccount;
 
     public ClientTransport_NetLink(ExternalLoginID LoginID, string ip, string serverDomain, ushort port)
     {
+        id = LoginID;
         state = STATE.TRY_CONNECT;
         entrySession.processRecievePacket = EntryServer_RecievePacket;
         entrySession.lost = AskEntryAgain;
         entrySession.ConnectToServer(ip, port, serverDomain);
-        AskEntry(new CONNECT_REQ
-        {
-            ID = LoginID,
-            deviceID = Device.UniqueId,
-            platform = (int)Device.Platform,
-            CountryCode = ZURAdmin.Instance.countryCode,
-            zurAdminLoginToken = ZURAdmin.Instance.loginToken,
-        });
+        AskToConnect();
 
         sentRequests = new(gameSession);
         gameSession.processRecievePacket = GameServer_RecievePacket;
@@ -60,6 +56,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     public override void Close()
     {
+        isClosed = true;
         entrySession.Disconnect();
         gameSession.Disconnect();
     }
@@ -82,6 +79,19 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     // ---- the entry server ----
 
+    void AskToConnect()
+    {
+        tokensUsed++;
+        AskEntry(new CONNECT_REQ
+        {
+            ID = id,
+            deviceID = Device.UniqueId,
+            platform = (int)Device.Platform,
+            CountryCode = ZURAdmin.Instance.countryCode,
+            zurAdminLoginToken = ZURAdmin.Instance.loginToken,
+        });
+    }
+
     void AskEntry(BaseREQ request) => entrySession.SendPacket(entryRequest = AnyPacket.FromBasePacket(request));
 
     /// <summary>Asks the entry server again, since it was lost before it answered.</summary>
@@ -94,6 +104,9 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     {
         switch (answer)
         {
+            case CONNECT_ACK when answer.errorCode == PacketError.BadRequest && tokensUsed < MostTokens:
+                ZURAdmin.Instance.Run(AskWithNewToken(answer));
+                break;
             case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.errorCode == PacketError.BadRequest:
                 OnRefused(answer, isFinal: answer is CONNECT_ACK);
                 break;
@@ -102,6 +115,19 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
             case CONNECT_ACK connected: OnConnected(connected); break;
             case GAME_SERVER_FAILOVER_ACK { connectInfo: { } other }: OnFailOver(other); break;
         }
+    }
+
+    /// <summary>
+    /// Signs in to the app-information service again, since its tokens may not outlive a restart of the server.
+    /// </summary>
+    IEnumerator<Wait?> AskWithNewToken(BaseACK refusal)
+    {
+        entryRequest = null;
+        var service = ZURAdmin.Instance;
+        yield return service.Run(service.Login(static _ => { }, static e => Debug.LogException(e)));
+        if (isClosed) yield break;
+        if (service.IsLoginSuccess) AskToConnect();
+        else GiveUp(LocalizedKeyArgs.FromString(refusal.errorDesc ?? ""));
     }
 
     /// <summary>
