@@ -7,7 +7,7 @@ namespace Velmora.Startup;
 static class AccountService
 {
     // The results that the game acts on. All others are only shown.
-    public const string OK = "OK", SignInRefused = "SignInRefused";
+    public const string OK = "OK", SignInRefused = "SignInRefused", NoAnswer = "NoAnswer";
 
     /// <summary>The beginning of results that are the server's own trouble, in the words of its refusals.</summary>
     public const string ServerTrouble = "Server:";
@@ -20,8 +20,6 @@ static class AccountService
         public string Result = "", UserID = "", SessionToken = "";
     }
 
-    static Reply NoAnswer => new() { Result = "NoAnswer" };
-
     /// <param name="onReply">Called exactly once, even when the service can't be reached.</param>
     public static IEnumerator<Wait?> Call(string call, Dictionary<string, string> fields, Action<Reply> onReply)
     {
@@ -29,19 +27,15 @@ static class AccountService
         if (IsUnencrypted(address))
         {
             Debug.LogError(address + " would get a password that anybody on the way can read");
-            onReply(NoAnswer);
+            onReply(new() { Result = NoAnswer });
             yield break;
         }
         fields["DeviceID"] = Device.UniqueId;
         var body = Encoding.UTF8.GetBytes(Json.Write(fields));
         var request = new WebRequest(address, "POST") { Body = body, TimeLimit = TimeLimit };
         yield return request.Send();
-        if (request.IsUntrusted)
-        {
-            Debug.LogWarning(request.Error);
-            onReply(new() { Result = NotTrusted });
-        }
-        else onReply(Read(request) ?? NoAnswer);
+        if (request.IsUntrusted) Debug.LogWarning(request.Error);
+        onReply(Read(request) ?? new() { Result = request.IsUntrusted ? NotTrusted : NoAnswer });
     }
 
     static bool IsUnencrypted(string address) =>

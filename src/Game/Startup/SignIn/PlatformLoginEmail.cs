@@ -64,9 +64,10 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     {
         switch (reply.Result)
         {
-            // When the service is in trouble it can't judge the session.
+            // When the service is in trouble or starts anew, it can't judge the session.
             // The entry server checks it too, and tells what is wrong.
-            case var result when result == AccountService.OK || IsServerTrouble(result):
+            case AccountService.OK or AccountService.NoAnswer:
+            case var result when IsServerTrouble(result):
                 onDisplayText?.Invoke($"{eChannelCode} login Result : {email}");
                 onComplete?.Invoke();
                 break;
