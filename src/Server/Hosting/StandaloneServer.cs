@@ -29,6 +29,8 @@ public sealed class StandaloneServer : IAsyncDisposable
     {
         Directory.CreateDirectory(folder);
         var settings = StandaloneSettings.Load(folder);
+        bool hasLostCertificate = settings.Certificate == ""
+            && !File.Exists(OwnCertificate(folder)) && File.Exists(SingleDBVelmora.FileIn(folder));
         var certificate = ReadCertificate(settings, folder);
         var webAddress = $"https://{settings.Address}:{settings.WebPort}";
         var files = new ContentFiles(Path.Combine(content, "ContentBundles"), webAddress + WebHost.Content);
@@ -45,19 +47,14 @@ public sealed class StandaloneServer : IAsyncDisposable
         var carrier = new TlsCarrier { Certificate = certificate, Connections = connections };
         endpoints = new(core, carrier, settings.EntryPort, settings.GamePort, limits);
         web = new(settings.WebPort, certificate, connections, core.AppInfo, files);
-        const string ClientSettings = "content/package/ZURAdminSetting.jsonc";
-        Description = $"""
-            Players find this server with these settings in their {ClientSettings}, once built anew:
-              "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
-            """;
-        if (Uri.TryCreate(webAddress, UriKind.Absolute, out var uri) && uri.IsLoopback)
-            Description += AddressHint(settings.Address, folder);
-        if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);
+        Description = StartMessage.For(settings, folder, webAddress, certificate, hasLostCertificate);
     }
+
+    static string OwnCertificate(string folder) => Path.Combine(folder, "server.pfx");
 
     static X509Certificate2 ReadCertificate(StandaloneSettings settings, string folder)
     {
-        var own = Path.Combine(folder, "server.pfx");
+        var own = OwnCertificate(folder);
         var file = settings.Certificate == "" ? own : Path.GetFullPath(settings.Certificate);
         try
         {
@@ -93,14 +90,6 @@ public sealed class StandaloneServer : IAsyncDisposable
             throw new InvalidDataException($"The accounts in {file} can't be used: {FileTroubles.InWords(e)}", e);
         }
     }
-
-    static string AddressHint(string address, string folder) =>
-        $"\nOnly players on this machine reach it at {address}. For all others, write this machine's name or IP address "
-        + $"as Address into {StandaloneSettings.FileIn(folder)}, and start the server again.";
-
-    static string PortWarning(ushort port) =>
-        $"\nWarning: EntryPort is {port}, but the game connects only to port {ClientSession.EntryPort}. "
-        + $"Players can't get in unless that port is forwarded to {port}.";
 
     /// <summary>The start message for the operator.</summary>
     public string Description { get; }

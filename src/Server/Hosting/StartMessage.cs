@@ -1,0 +1,39 @@
+using System.Security.Cryptography.X509Certificates;
+using Velmora.NetLink;
+
+namespace Velmora.Server;
+
+/// <summary>What the operator reads when the server has started: how players find it, and what would keep them out.</summary>
+static class StartMessage
+{
+    const string ClientSettings = "content/package/ZURAdminSetting.jsonc";
+
+    const string NewCertificate =
+        "\nWarning: server.pfx was missing, so the server has a new certificate. Players who know the old one can't get "
+        + "in until they have these settings, or until the old file is back.";
+
+    /// <param name="webAddress">The address of the web services.</param>
+    /// <param name="hasLostCertificate">Players have been here whose games know another certificate.</param>
+    public static string For(
+        StandaloneSettings settings, string folder, string webAddress, X509Certificate2 certificate,
+        bool hasLostCertificate)
+    {
+        var message = $"""
+            Players find this server with these settings in their {ClientSettings}, once built anew:
+              "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
+            """;
+        if (hasLostCertificate) message += NewCertificate;
+        if (Uri.TryCreate(webAddress, UriKind.Absolute, out var uri) && uri.IsLoopback)
+            message += OnlyThisMachine(settings.Address, folder);
+        if (settings.EntryPort != ClientSession.EntryPort) message += OtherPort(settings.EntryPort);
+        return message;
+    }
+
+    static string OnlyThisMachine(string address, string folder) =>
+        $"\nOnly players on this machine reach it at {address}. For all others, write this machine's name or IP address "
+        + $"as Address into {StandaloneSettings.FileIn(folder)}, and start the server again.";
+
+    static string OtherPort(ushort port) =>
+        $"\nWarning: EntryPort is {port}, but the game connects only to port {ClientSession.EntryPort}. "
+        + $"Players can't get in unless that port is forwarded to {port}.";
+}
