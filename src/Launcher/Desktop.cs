@@ -16,9 +16,9 @@ public static class Desktop
             program();
             return 0;
         }
-        catch (Exception e) when (e is InvalidDataException || e.IsFileError())
+        catch (Exception e) when (e is InvalidDataException or DllNotFoundException || e.IsFileError())
         {
-            Console.Error.WriteLine(e.Message);
+            Terminal.Complain(e.Message);
             return 1;
         }
     }

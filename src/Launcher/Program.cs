@@ -2,6 +2,7 @@ using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Server;
 
+if (args.Length > 0) Terminal.Open();
 SafeConsole.Use();
 Application.Describe(typeof(Program).Assembly);
 switch (args)

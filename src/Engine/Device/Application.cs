@@ -24,6 +24,8 @@ public static class Application
         var build = Path.Combine(Folders.Package, BuildFile);
         Version = name.Version?.ToString(3) + (File.Exists(build) ? $"-{File.ReadAllText(build)}" : "");
         Identifier = name.Name ?? Identifier;
-        BuildTime = File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"));
+        // A published program is a single file.
+        var library = Path.Combine(AppContext.BaseDirectory, name.Name + ".dll");
+        BuildTime = File.GetLastWriteTimeUtc(File.Exists(library) ? library : Environment.ProcessPath!);
     }
 }
