@@ -49,6 +49,11 @@ public static class Folders
         return place.Length > top.Length && place.StartsWith(top, StringComparison.Ordinal) ? place : null;
     }
 
+    /// <summary>
+    /// A path as players read it. Windows understands both separators, but Korean fonts draw its own as a won sign.
+    /// </summary>
+    public static string Readable(string path) => path.Replace(Path.DirectorySeparatorChar, '/');
+
     /// <summary>Finds a folder of packed content: beside the program, or above it, where a build leaves it.</summary>
     public static string FindContent(string name)
     {

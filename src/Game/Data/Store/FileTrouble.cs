@@ -19,7 +19,8 @@ public static class FileTroubles
     };
 
     /// <summary>Tells what is wrong with a file and what helps.</summary>
-    public static LocalizedKeyArgs Explain(Exception failure, string file) => new($"File:{Of(failure)}", file);
+    public static LocalizedKeyArgs Explain(Exception failure, string file) =>
+        new($"File:{Of(failure)}", Folders.Readable(file));
 
     /// <summary>What is wrong, for whoever runs a server. The store calls a full disk an I/O error.</summary>
     public static string InWords(Exception failure) =>

@@ -20,8 +20,8 @@ public static class BuiltInServer
     /// </summary>
     public static string KeyHere(string key) => IsInUse ? $"{key}_Here" : key;
 
-    /// <summary>The file with the accounts of this server.</summary>
-    public static string Store => SingleDBVelmora.FileIn(Folders.Persistent);
+    /// <summary>The file with the accounts of this server, as players read it.</summary>
+    public static string Store => Folders.Readable(SingleDBVelmora.FileIn(Folders.Persistent));
 
     /// <summary>
     /// Whether a returning player's account is still in the file. Asking changes nothing there. Null while it is not

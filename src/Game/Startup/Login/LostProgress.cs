@@ -13,7 +13,7 @@ static class LostProgress
     /// <param name="returning">The channel of the last sign-in.</param>
     public static async Task<LocalizedKeyArgs?> Find(PlatformLoginBase? returning)
     {
-        if (RememberedSignIn.HasLostGuest) return new("GuestKey_Lost", Device.UniqueIdFile);
+        if (RememberedSignIn.HasLostGuest) return new("GuestKey_Lost", Folders.Readable(Device.UniqueIdFile));
         // It may also run for scenes that are started directly, while the game plays on another one.
         if (returning is null || !BuiltInServer.IsInUse || BuiltInServer.HasAccount is not { } hasAccount) return null;
         return await hasAccount(returning.externalLoginID) ? null : new("SavedGame_Lost", BuiltInServer.Store);
