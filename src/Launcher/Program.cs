@@ -30,6 +30,9 @@ static async Task Serve(string dataFolder)
 static void Play()
 {
     Log.PrintsInfo = false;
+    // Windows starts a program inside an archive too, but takes nothing else out.
+    if (!Directory.Exists(Folders.Package))
+        throw new InvalidDataException($"{Folders.Package} is missing. An archive has to be unpacked as a whole.");
     var window = new Window("Velmora");
     Begin();
     Desktop.PlayUntilQuit(() =>
