@@ -28,6 +28,7 @@ static class Workshop
             foreach (var file in files) made.Add(file);
         }
 
+        ProgramIcon.Draw(library);
         Keep(Fonts.Bring(library.Package));
         Parallel.ForEach(library.Parts, part =>
         {
