@@ -10,7 +10,7 @@ public partial class DocTests
     static readonly string[] folders = ["benchmarks", "content", "docs", "src", "tests", "tools"];
 
     /// <summary>Names that the docs use and that belong to the system around the program.</summary>
-    static readonly string[] foreignNames = ["XDG_DATA_HOME"];
+    static readonly string[] foreignNames = ["XDG_DATA_HOME", "LOCALAPPDATA"];
 
     [GeneratedRegex("`([^`]+)`")] private static partial Regex Quoted { get; }
     [GeneratedRegex(@"[A-Za-z_]\w+")] private static partial Regex Name { get; }
