@@ -14,13 +14,11 @@ static class LobbyFigures
     ];
 
     /// <summary>
-    /// Starts the game here and now, as a guest who has been here before. The very first start makes him.
+    /// Starts the game here and now. The very first start makes a guest, who comes in by himself from then on.
     /// </summary>
     public static IEnumerable<Figure> Enter()
     {
         Folders.Persistent = Path.Combine(Path.GetTempPath(), "velmora-start.lobby");
-        _ = Device.UniqueId;    // the guest's key is made by its first use
-        Preferences.Set("GameDef.ELoginChannelCode", "Guest");
         var window = new Window("start.lobby");
         Start.Game([new Guest(), .. Parts.For(window)]);
         window.Run();
@@ -29,12 +27,13 @@ static class LobbyFigures
         Runtime.End();
     }
 
-    /// <summary>A player who agrees to everything, and leaves when he has seen the lobby.</summary>
+    /// <summary>A player who comes in as guest, agrees to everything, and leaves when he has seen the lobby.</summary>
     sealed class Guest : EnginePart
     {
         protected override void TakeInput()
         {
             if (Scenes.Active.Name == "Velmora_Lobby") Runtime.Quit();
+            if (Scenes.Find<Velmora_LoginScene>()?.btnGuest is { IsOn: true } guest) guest.Click.Raise();
             if (Scenes.Find<Velmora_AgreementUI>() is not { IsOn: true } terms) return;
             foreach (var term in terms.listAgreementData) term.toggle.Value = true;
             terms.btnAgree.Click.Raise();
