@@ -54,7 +54,7 @@ public class RecordTests
 
     static readonly DateTime monthsEnd = new(2026, 1, 31, 23, 59, 59, DateTimeKind.Utc);
 
-    /// <summary>Gives every column a value of its own; keys stay.</summary>
+    /// <summary>Gives every column a value of its own, and each yes or no its opposite; keys stay.</summary>
     static void Fill(object row, int salt)
     {
         var type = row.GetType();
@@ -67,7 +67,7 @@ public class RecordTests
             column.SetValue(row, column.PropertyType switch
             {
                 var t when t == typeof(string) => $"값 '{salt}' \"\\n",
-                var t when t == typeof(bool) => salt % 2 == 0,
+                var t when t == typeof(bool) => !(bool)column.GetValue(row)!,
                 var t when t == typeof(DateTime) => monthsEnd.AddTicks(salt),
                 var t when t == typeof(long) => long.MaxValue - salt,
                 var t when t == typeof(float) => 0.1f + salt,
