@@ -52,6 +52,20 @@ public sealed class LostServerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_seen_while_the_account_is_read_again_stays_seen()
+    {
+        player.Server.Stop();
+        player.Until(() => !Session.IsAtRest);
+        Game.data.account.dbAccount.IsShowReview = true;
+        Session.Send_SHOW_REVIEW_POPUP_NOT();
+        player.Server.Start();
+        player.Until(() => Session.IsAtRest);
+
+        Assert.True(Game.data.account.dbAccount.IsShowReview);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
     public void A_run_begins_and_is_paid_once_when_its_first_answer_is_lost()
     {
         player.OpenAll();       // else the tutorial begins

@@ -1,3 +1,5 @@
+using Velmora.Data;
+
 namespace Velmora.Net;
 
 // Signing in, the player's profile, and account linking.
@@ -5,7 +7,26 @@ public sealed partial class ClientSession
 {
     public void Send_LOGIN_REQ(ExternalLoginID ID, Action? onFail = null) => SendPacket(signIn.Begin(ID), onFail);
 
-    public void Recv_LOGIN_ACK(BaseACK packet) => signIn.Complete((LOGIN_ACK)packet);
+    public void Recv_LOGIN_ACK(BaseACK packet)
+    {
+        var before = dataManager.data.account.dbAccount;
+        signIn.Complete((LOGIN_ACK)packet);
+        ReportAgain(before);
+    }
+
+    /// <summary>
+    /// Tells the server again which one-time popups the player has seen, if it doesn't know: a notice gets no answer, so
+    /// nobody notices when it is lost with the connection.
+    /// </summary>
+    void ReportAgain(DB_Account before)
+    {
+        var account = dataManager.data.account.dbAccount;
+        if (account.AccountUID != before.AccountUID) return;
+        if (before.IsShowPackageRecommend && !account.IsShowPackageRecommend) Send_SHOW_PACKAGE_RECOMMEND_NOT();
+        if (!before.IsShowReview || account.IsShowReview) return;
+        account.IsShowReview = true;
+        Send_SHOW_REVIEW_POPUP_NOT();
+    }
 
     /// <summary>
     /// Reloads the account without the wait spinner: the player may be in the middle of a fight. If the server refuses
