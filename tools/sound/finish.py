@@ -31,7 +31,7 @@ def finish(x, lufs, loop=False, lowest=55, ceiling=-3.0):
     else:
         x = band(x - 0, lowest, 18500)
         loud = np.flatnonzero(np.abs(x) > np.abs(x).max() * 10 ** (-58 / 20))
-        x = x[max(0, loud[0] - size(0.001)):loud[-1] + size(0.01)]
+        x = x[max(0, loud[0] - size(0.001)) : loud[-1] + size(0.01)]
         rise, fall = size(0.0012), min(size(0.05), len(x) // 4)
         x[:rise] *= np.sin(np.linspace(0, np.pi / 2, rise)) ** 2
         x[-fall:] *= np.cos(np.linspace(0, np.pi / 2, fall)) ** 2
@@ -48,7 +48,9 @@ def save(name, x, quality):
     with tempfile.TemporaryDirectory() as folder:
         wav = os.path.join(folder, "x.wav")
         wavfile.write(wav, RATE, x.astype(np.float32))
-        subprocess.run(["oggenc", "-Q", "-s", "1", "-q", str(quality), "-o", path, wav], check=True, capture_output=True)
+        subprocess.run(
+            ["oggenc", "-Q", "-s", "1", "-q", str(quality), "-o", path, wav], check=True, capture_output=True
+        )
 
 
 def load(name):

@@ -11,7 +11,9 @@ def size(seconds):
 
 def weigh(x):
     """The standard's picture of the ear: less bass, more presence."""
-    x = signal.lfilter([1.53512485958697, -2.69169618940638, 1.19839281085285], [1, -1.69065929318241, 0.73248077421585], x, axis=0)
+    x = signal.lfilter(
+        [1.53512485958697, -2.69169618940638, 1.19839281085285], [1, -1.69065929318241, 0.73248077421585], x, axis=0
+    )
     return signal.lfilter([1, -2, 1], [1, -1.99004745483398, 0.99007225036621], x, axis=0)
 
 

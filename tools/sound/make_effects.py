@@ -22,6 +22,8 @@ def build(job):
 
 
 if __name__ == "__main__":
-    jobs = [(n, i) for n, e in EFFECTS.items() for i in range(e[2]) if not sys.argv[1:] or any(a in n for a in sys.argv[1:])]
+    jobs = [
+        (n, i) for n, e in EFFECTS.items() for i in range(e[2]) if not sys.argv[1:] or any(a in n for a in sys.argv[1:])
+    ]
     with ProcessPoolExecutor() as pool:
         print(f"{len(list(pool.map(build, jobs)))} files, {len({n for n, _ in jobs})} effects")

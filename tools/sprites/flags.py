@@ -6,7 +6,7 @@ LEFT, TOP, RIGHT, BOTTOM = 5, 5, 91, 63
 CLOTH = rr(LEFT, TOP, RIGHT - LEFT, BOTTOM - TOP, 10)
 WHITE = "#FFF9EE"
 
-made = {}                                                                  # country -> picture
+made = {}  # country -> picture
 
 
 def box(x0, y0, x1, y1, colour):
@@ -18,7 +18,7 @@ def box(x0, y0, x1, y1, colour):
 
 def flag(country, cloth, *parts):
     s = made[country] = Svg(WIDTH, HEIGHT)
-    fold = p(f"M{LEFT} {BOTTOM-9}Q28 {BOTTOM-15} 48 {BOTTOM-9}T{RIGHT} {BOTTOM-9}V{BOTTOM}H{LEFT}Z", "#221C44", .14)
+    fold = p(f"M{LEFT} {BOTTOM-9}Q28 {BOTTOM-15} 48 {BOTTOM-9}T{RIGHT} {BOTTOM-9}V{BOTTOM}H{LEFT}Z", "#221C44", 0.14)
     s.shape(CLOTH, cloth, *parts, fold, sw=5)
 
 
@@ -31,8 +31,8 @@ def lying(country, *colours):
 
 
 def northern(country, cloth, wide, narrow=None):
-    bars = lambda w, c: (box(.36 - w * .6, 0, .36 + w * .6, 1, c), box(0, .5 - w, 1, .5 + w, c))
-    flag(country, cloth, *bars(.13, wide), *(bars(.065, narrow) if narrow else ()))
+    bars = lambda w, c: (box(0.36 - w * 0.6, 0, 0.36 + w * 0.6, 1, c), box(0, 0.5 - w, 1, 0.5 + w, c))
+    flag(country, cloth, *bars(0.13, wide), *(bars(0.065, narrow) if narrow else ()))
 
 
 upright("fr", "#2F55C8", WHITE, "#E8434F")
@@ -48,11 +48,40 @@ northern("se", "#2F6BD0", "#FFD24A")
 northern("fi", WHITE, "#2F55C8")
 northern("dk", "#E0404C", WHITE)
 northern("no", "#E0404C", WHITE, "#2F4CA8")
-flag("ch", "#E0404C", box(.43, .2, .57, .8, WHITE), box(.3, .4, .7, .6, WHITE))
+flag("ch", "#E0404C", box(0.43, 0.2, 0.57, 0.8, WHITE), box(0.3, 0.4, 0.7, 0.6, WHITE))
 flag("jp", WHITE, p(el(48, 34, 15), "#E0404C"))
-flag("kr", WHITE, p(el(48, 34, 14), "#2F55C8"), p("M34 34A14 14 0 0 1 62 34A7 7 0 0 1 48 34A7 7 0 0 0 34 34Z", "#E0404C"),
-     *(ln(d, "#3A3346", 3.4, cap="butt") for d in ("M17 23L25 13M22 27L30 17", "M66 13L74 23M71 9L79 19", "M17 45L25 55M22 41L30 51", "M66 55L74 45M71 59L79 49")))
-flag("us", WHITE, *(box(0, i / 7, 1, (i + 1) / 7, "#E0404C") for i in range(0, 7, 2)), box(0, 0, .46, 4 / 7, "#2F4CA8"),
-     *(p(star(x, y, 4.2, 1.8), WHITE) for x, y in ((15, 14), (26, 14), (37, 14), (20, 23), (31, 23), (15, 32), (26, 32), (37, 32))))
-flag("gb", "#2F4CA8", ln("M5 5L91 63M91 5L5 63", WHITE, 13, cap="butt"), ln("M5 5L91 63M91 5L5 63", "#E0404C", 4.5, cap="butt"),
-     box(.4, 0, .6, 1, WHITE), box(0, .35, 1, .65, WHITE), box(.445, 0, .555, 1, "#E0404C"), box(0, .42, 1, .58, "#E0404C"))
+flag(
+    "kr",
+    WHITE,
+    p(el(48, 34, 14), "#2F55C8"),
+    p("M34 34A14 14 0 0 1 62 34A7 7 0 0 1 48 34A7 7 0 0 0 34 34Z", "#E0404C"),
+    *(
+        ln(d, "#3A3346", 3.4, cap="butt")
+        for d in (
+            "M17 23L25 13M22 27L30 17",
+            "M66 13L74 23M71 9L79 19",
+            "M17 45L25 55M22 41L30 51",
+            "M66 55L74 45M71 59L79 49",
+        )
+    ),
+)
+flag(
+    "us",
+    WHITE,
+    *(box(0, i / 7, 1, (i + 1) / 7, "#E0404C") for i in range(0, 7, 2)),
+    box(0, 0, 0.46, 4 / 7, "#2F4CA8"),
+    *(
+        p(star(x, y, 4.2, 1.8), WHITE)
+        for x, y in ((15, 14), (26, 14), (37, 14), (20, 23), (31, 23), (15, 32), (26, 32), (37, 32))
+    ),
+)
+flag(
+    "gb",
+    "#2F4CA8",
+    ln("M5 5L91 63M91 5L5 63", WHITE, 13, cap="butt"),
+    ln("M5 5L91 63M91 5L5 63", "#E0404C", 4.5, cap="butt"),
+    box(0.4, 0, 0.6, 1, WHITE),
+    box(0, 0.35, 1, 0.65, WHITE),
+    box(0.445, 0, 0.555, 1, "#E0404C"),
+    box(0, 0.42, 1, 0.58, "#E0404C"),
+)

@@ -22,7 +22,11 @@ def save(folder, pictures):
 save("package/UI/Sprites", interface.made)
 with open(os.path.join(CONTENT, "package/UI/Sprites/borders.json"), "w") as f:
     sides = "width", "height", "left", "top", "right", "bottom"
-    f.write("{\n" + ",\n".join(f'  "{name}": {json.dumps(dict(zip(sides, v)))}' for name, v in sorted(interface.borders.items())) + "\n}\n")
+    f.write(
+        "{\n"
+        + ",\n".join(f'  "{name}": {json.dumps(dict(zip(sides, v)))}' for name, v in sorted(interface.borders.items()))
+        + "\n}\n"
+    )
 save("bundles/itemicon", {name: fit(s) for name, s in items.made.items()})
 save("bundles/ui/abilities", {name: fit(s) for name, (s, _) in abilities.made.items()})
 save("bundles/ui/abilities/disc", {name: abilities.disc(*picture) for name, picture in abilities.made.items()})

@@ -3,23 +3,30 @@ import math
 
 INK = "#221C44"
 
+
 # ---- path strings -------------------------------------------------------
 def f(v):
     s = f"{v:.2f}".rstrip("0").rstrip(".")
     return "0" if s == "-0" else s
 
+
 def rr(x, y, w, h, r):
     r = min(r, w / 2, h / 2)
-    return (f"M{f(x+r)} {f(y)}H{f(x+w-r)}a{f(r)} {f(r)} 0 0 1 {f(r)} {f(r)}V{f(y+h-r)}a{f(r)} {f(r)} 0 0 1 -{f(r)} {f(r)}"
-            f"H{f(x+r)}a{f(r)} {f(r)} 0 0 1 -{f(r)} -{f(r)}V{f(y+r)}a{f(r)} {f(r)} 0 0 1 {f(r)} -{f(r)}Z")
+    return (
+        f"M{f(x+r)} {f(y)}H{f(x+w-r)}a{f(r)} {f(r)} 0 0 1 {f(r)} {f(r)}V{f(y+h-r)}a{f(r)} {f(r)} 0 0 1 -{f(r)} {f(r)}"
+        f"H{f(x+r)}a{f(r)} {f(r)} 0 0 1 -{f(r)} -{f(r)}V{f(y+r)}a{f(r)} {f(r)} 0 0 1 {f(r)} -{f(r)}Z"
+    )
+
 
 def el(x, y, rx, ry=None):
     ry = rx if ry is None else ry
     return f"M{f(x-rx)} {f(y)}a{f(rx)} {f(ry)} 0 1 0 {f(2*rx)} 0a{f(rx)} {f(ry)} 0 1 0 -{f(2*rx)} 0Z"
 
+
 def po(s):
     pts = s.split()
     return "M" + "L".join(p.replace(",", " ") for p in pts) + "Z"
+
 
 def star(cx, cy, R, r, n=5, rot=-90):
     pts = []
@@ -29,16 +36,28 @@ def star(cx, cy, R, r, n=5, rot=-90):
         pts.append(f"{f(cx+q*math.cos(a))},{f(cy+q*math.sin(a))}")
     return po(" ".join(pts))
 
+
 def ngon(cx, cy, R, n, rot=-90):
-    return po(" ".join(f"{f(cx+R*math.cos(math.radians(rot+i*360/n)))},{f(cy+R*math.sin(math.radians(rot+i*360/n)))}" for i in range(n)))
+    return po(
+        " ".join(
+            f"{f(cx+R*math.cos(math.radians(rot+i*360/n)))},{f(cy+R*math.sin(math.radians(rot+i*360/n)))}"
+            for i in range(n)
+        )
+    )
+
 
 # ---- elements -----------------------------------------------------------
 def p(d, fill, o=None, extra=""):
     return f'<path d="{d}" fill="{fill}"' + (f' opacity="{o}"' if o else "") + extra + "/>"
 
+
 def ln(d, color, w=4, o=None, cap="round"):
-    return (f'<path d="{d}" fill="none" stroke="{color}" stroke-width="{f(w)}" stroke-linecap="{cap}" stroke-linejoin="round"'
-            + (f' opacity="{o}"' if o else "") + "/>")
+    return (
+        f'<path d="{d}" fill="none" stroke="{color}" stroke-width="{f(w)}" stroke-linecap="{cap}" stroke-linejoin="round"'
+        + (f' opacity="{o}"' if o else "")
+        + "/>"
+    )
+
 
 class Svg:
     def __init__(s, w, h=None, vb=None, note=None):
@@ -53,7 +72,7 @@ class Svg:
 
     def g(s, t=None, **kw):
         a = "".join(f' {k.replace("_","-")}="{v}"' for k, v in kw.items())
-        s.add(f'<g' + (f' transform="{t}"' if t else "") + a + ">")
+        s.add(f"<g" + (f' transform="{t}"' if t else "") + a + ">")
         s.depth += 1
         return s
 
@@ -65,13 +84,17 @@ class Svg:
         s.n += 1
         i = f"g{s.n}"
         m = f'<stop offset="{mid[0]}" stop-color="{mid[1]}"/>' if mid else ""
-        s.defs.append(f'<linearGradient id="{i}" x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}"><stop stop-color="{c0}"/>{m}<stop offset="1" stop-color="{c1}"/></linearGradient>')
+        s.defs.append(
+            f'<linearGradient id="{i}" x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}"><stop stop-color="{c0}"/>{m}<stop offset="1" stop-color="{c1}"/></linearGradient>'
+        )
         return f"url(#{i})"
 
-    def rad(s, c0, c1, cx=.5, cy=.5, r=.6, o0=1, o1=1):
+    def rad(s, c0, c1, cx=0.5, cy=0.5, r=0.6, o0=1, o1=1):
         s.n += 1
         i = f"g{s.n}"
-        s.defs.append(f'<radialGradient id="{i}" cx="{cx}" cy="{cy}" r="{r}"><stop stop-color="{c0}" stop-opacity="{o0}"/><stop offset="1" stop-color="{c1}" stop-opacity="{o1}"/></radialGradient>')
+        s.defs.append(
+            f'<radialGradient id="{i}" cx="{cx}" cy="{cy}" r="{r}"><stop stop-color="{c0}" stop-opacity="{o0}"/><stop offset="1" stop-color="{c1}" stop-opacity="{o1}"/></radialGradient>'
+        )
         return f"url(#{i})"
 
     def shape(s, d, fill, *inner, sw=5, ink=INK):
@@ -90,11 +113,16 @@ class Svg:
         """An outlined thick line."""
         s.add(ln(d, ink, w + 2 * sw), ln(d, color, w))
         if hi:
-            s.add(ln(d, hi, w * .3, .8))
+            s.add(ln(d, hi, w * 0.3, 0.8))
         return s
 
     def text(s):
         n = f"<!-- {s.note} -->\n" if s.note else ""
         d = "<defs>\n  " + "\n  ".join(s.defs) + "\n</defs>\n" if s.defs else ""
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{f(s.w)}" height="{f(s.h)}" viewBox="{s.vb}">\n' + n + d
-                + "\n".join(s.body) + "\n</svg>\n")
+        return (
+            f'<svg xmlns="http://www.w3.org/2000/svg" width="{f(s.w)}" height="{f(s.h)}" viewBox="{s.vb}">\n'
+            + n
+            + d
+            + "\n".join(s.body)
+            + "\n</svg>\n"
+        )

@@ -6,15 +6,22 @@ from .ground import Ground, hue, mixc, step
 from .model import save_set
 from .shapes import Shape, smooth
 
+
 # pools: 3.4 x 2.4
 def bank(a, k=1.0):
     """The edge of a pool, k times its size, at angle a in radians."""
-    return 1.7 * k * math.cos(a) * (1 + 0.07 * math.sin(3 * a + 1)), 1.2 * k * math.sin(a) * (1 + 0.09 * math.cos(2 * a))
+    return 1.7 * k * math.cos(a) * (1 + 0.07 * math.sin(3 * a + 1)), 1.2 * k * math.sin(a) * (
+        1 + 0.09 * math.cos(2 * a)
+    )
 
 
 def sheet(k, z, n=28):
     """A level sheet as far as the bank; t = 0 at its edge, 1 in the middle."""
-    return Shape([(0, 0, z)] + [(*bank(2 * math.pi * i / n, k), z) for i in range(n)], [(0, i + 1, (i + 1) % n + 1) for i in range(n)], [1] + [0] * n)
+    return Shape(
+        [(0, 0, z)] + [(*bank(2 * math.pi * i / n, k), z) for i in range(n)],
+        [(0, i + 1, (i + 1) % n + 1) for i in range(n)],
+        [1] + [0] * n,
+    )
 
 
 def lily(x, y, size, turn=0.35):
@@ -23,7 +30,7 @@ def lily(x, y, size, turn=0.35):
     return Shape([(0, 0, 0.07)] + rim, [(0, i + 1, i + 2) for i in range(12)], [0] + [1] * 13).move(x, y, 0)
 
 
-SIZES = {"small": 16.0, "middle": 23.0, "big": 29.0}                     # depth of the play area; it is always 11 wide
+SIZES = {"small": 16.0, "middle": 23.0, "big": 29.0}  # depth of the play area; it is always 11 wide
 WIDTH = 11.0
 
 
@@ -36,7 +43,13 @@ class Arena:
         self.pieces, self.put, self.boxes = {m.name: m for m in pieces}, [], []
 
     def at(self, name, x, z, yaw=None, size=1.0, solid=None):
-        e = {"piece": name, "x": round(x, 2), "z": round(z, 2), "yaw": round(self.r.uniform(0, 360) if yaw is None else yaw), "size": round(size, 2)}
+        e = {
+            "piece": name,
+            "x": round(x, 2),
+            "z": round(z, 2),
+            "yaw": round(self.r.uniform(0, 360) if yaw is None else yaw),
+            "size": round(size, 2),
+        }
         if solid:
             e["solid"], e["box"] = solid, self.box(name, e["size"])
         self.put.append(e)
@@ -44,7 +57,9 @@ class Arena:
     def box(self, name, size):
         """Footprint of a piece before it is turned: middle x, z, width, depth. Thin tips and what hangs high do not count."""
         pts = [(-p.x, -p.y) for part in self.pieces[name].parts if part.line for p in part.shape.p if p.z < 0.9]
-        (x0, x1), (z0, z1) = ((np.percentile([p[i] for p in pts], 1), np.percentile([p[i] for p in pts], 99)) for i in (0, 1))
+        (x0, x1), (z0, z1) = (
+            (np.percentile([p[i] for p in pts], 1), np.percentile([p[i] for p in pts], 99)) for i in (0, 1)
+        )
         return [round(float(v) * size, 2) for v in ((x0 + x1) / 2, (z0 + z1) / 2, (x1 - x0) * 0.94, (z1 - z0) * 0.94)]
 
     def obstacles(self, plan):
@@ -52,7 +67,14 @@ class Arena:
         for line in filter(None, (s.split() for s in plan.split(";"))):
             name, x, z, *more = line
             if more:
-                self.at(name, float(x), float(z), float(more[0]), float(more[1]) if len(more) > 1 else 1.0, more[2] if len(more) > 2 else "Wall")
+                self.at(
+                    name,
+                    float(x),
+                    float(z),
+                    float(more[0]),
+                    float(more[1]) if len(more) > 1 else 1.0,
+                    more[2] if len(more) > 2 else "Wall",
+                )
             else:
                 self.at(name, float(x), float(z))
 
@@ -65,7 +87,12 @@ class Arena:
             while z < (max(self.far + 3.6, 14.2) if side > 0 else 14.2):
                 for x in (-5.3, -3.5, -1.9, 1.9, 3.5, 5.3):
                     i += 1
-                    self.at(kinds[i * 5 // 3 % len(kinds)], x + r.uniform(-0.35, 0.35), side * z + r.uniform(-0.3, 0.3), size=r.uniform(0.92, 1.12))
+                    self.at(
+                        kinds[i * 5 // 3 % len(kinds)],
+                        x + r.uniform(-0.35, 0.35),
+                        side * z + r.uniform(-0.3, 0.3),
+                        size=r.uniform(0.92, 1.12),
+                    )
                 z += 1.9
 
     def free(self, x, z, room=0.0):
@@ -83,7 +110,11 @@ class Arena:
     def check(self):
         """Start, gate and merchant stay clear; a hero 1.2 wide gets from the start to every open place."""
         cell, half = 0.25, WIDTH / 2
-        for what, x, z, room in (("start", 0, 2 - self.far, 1.5), ("gate", 0, self.far - 0.7, 1.5), ("merchant", -4, self.far - 1.5, 1.5)):
+        for what, x, z, room in (
+            ("start", 0, 2 - self.far, 1.5),
+            ("gate", 0, self.far - 0.7, 1.5),
+            ("merchant", -4, self.far - 1.5, 1.5),
+        ):
             assert self.free(x, z, room), f"{self.name}: {what} is blocked"
         nx, nz = int(WIDTH / cell), int(self.depth / cell)
         place = lambda i, j: ((i + 0.5) * cell - half, (j + 0.5) * cell - self.far)
@@ -104,8 +135,20 @@ class Arena:
         ground.save(f"stage_{self.name}_ground")
         tris = sum(self.pieces[e["piece"]].triangles() for e in self.put)
         with whole(f"stage_{self.name}.json") as path, open(path, "w") as f:
-            json.dump({"ground": f"{bundle('stage_' + self.name)}/stage_{self.name}_ground", "width": ground.w, "depth": ground.d, "play": [WIDTH, self.depth], **light, "pieces": self.put}, f)
-        print(f"KIT stage_{self.name}: {len(self.put)} pieces, {tris} triangles, {sum('solid' in e for e in self.put)} obstacles")
+            json.dump(
+                {
+                    "ground": f"{bundle('stage_' + self.name)}/stage_{self.name}_ground",
+                    "width": ground.w,
+                    "depth": ground.d,
+                    "play": [WIDTH, self.depth],
+                    **light,
+                    "pieces": self.put,
+                },
+                f,
+            )
+        print(
+            f"KIT stage_{self.name}: {len(self.put)} pieces, {tris} triangles, {sum('solid' in e for e in self.put)} obstacles"
+        )
 
 
 class Floor(Ground):
@@ -144,14 +187,21 @@ class Floor(Ground):
         dx, dz = self.x - x, self.z - z
         d, a = np.hypot(dx, dz), (np.arctan2(dx, dz) / (2 * math.pi) + turn) * count
         off = np.abs(a - np.round(a)) * 2
-        self.paint(colour, step(wide * np.clip((r1 - d) / (r1 - r0), 0, 1) - off, 0.0, 0.06) * step(d, r0 - 0.01, r0 + 0.01) * strength)
+        self.paint(
+            colour,
+            step(wide * np.clip((r1 - d) / (r1 - r0), 0, 1) - off, 0.0, 0.06)
+            * step(d, r0 - 0.01, r0 + 0.01)
+            * strength,
+        )
 
     def cracks(self, where, colour, size=1.0, width=0.03, seed=4, cover=1.0):
         """Thin broken lines between uneven cells."""
         r = np.random.default_rng(seed)
         gx, gz = int(self.w / size) + 4, int(self.d / size) + 4
         jx, jz = r.random((gz, gx)), r.random((gz, gx))
-        fx, fz = (self.x + self.w / 2) / size + 1 + (self.noise(0.5) - 0.5) * 0.20, (self.z + self.d / 2) / size + 1 + (self.noise(0.5) - 0.5) * 0.20
+        fx, fz = (self.x + self.w / 2) / size + 1 + (self.noise(0.5) - 0.5) * 0.20, (self.z + self.d / 2) / size + 1 + (
+            self.noise(0.5) - 0.5
+        ) * 0.20
         ix, iz = fx.astype(int), fz.astype(int)
         one, two = np.full(self.x.shape, 9.0), np.full(self.x.shape, 9.0)
         for a in (-1, 0, 1):
@@ -170,7 +220,7 @@ class Floor(Ground):
         for (ax, az), (bx, bz) in zip(points, points[1:]):
             dx, dz = bx - ax, bz - az
             ln = math.hypot(dx, dz)
-            t = np.clip(((self.x - ax) * dx + (self.z - az) * dz) / ln ** 2, 0, 1)
+            t = np.clip(((self.x - ax) * dx + (self.z - az) * dz) / ln**2, 0, 1)
             d = np.hypot(self.x - ax - t * dx, self.z - az - t * dz)
             new = d < best
             best, along = np.where(new, d, best), np.where(new, run + t * ln, along)
@@ -181,10 +231,18 @@ class Floor(Ground):
         tilt = (rnd[0][k % 997] - 0.5) * 0.10
         v = along / every - k + tilt * side - 0.5
         long_ = width / 2 + (rnd[1][k % 997] - 0.5) * 0.30
-        edge = np.minimum((0.5 - np.abs(v)) * every, long_ - np.abs(side) + (rnd[2][k % 997] - 0.5) * 0.10 * np.sign(side))
+        edge = np.minimum(
+            (0.5 - np.abs(v)) * every, long_ - np.abs(side) + (rnd[2][k % 997] - 0.5) * 0.10 * np.sign(side)
+        )
         on = step(edge, 0.015, 0.035) * (rnd[3][k % 997] > 0.06) * (best - np.abs(side) < 0.04)
-        self.img = self.img * (1 - (step(-best, -width / 2 - 0.10, -width / 2 + 0.10) * 0.45)[..., None] * (1 - hue(gap)))
-        plank = c * (0.90 + 0.16 * rnd[2][k % 997][..., None]) * (1 + 0.09 * step(v, 0.18, 0.30) - 0.10 * step(-v, 0.26, 0.34))[..., None]
+        self.img = self.img * (
+            1 - (step(-best, -width / 2 - 0.10, -width / 2 + 0.10) * 0.45)[..., None] * (1 - hue(gap))
+        )
+        plank = (
+            c
+            * (0.90 + 0.16 * rnd[2][k % 997][..., None])
+            * (1 + 0.09 * step(v, 0.18, 0.30) - 0.10 * step(-v, 0.26, 0.34))[..., None]
+        )
         grain = step(np.abs(np.sin(v * 9 + rnd[1][k % 997] * 20 + side * 0.6)), 0.0, 0.16)
         self.img = mixc(self.img, plank * (0.93 + 0.07 * grain)[..., None], on)
         return best - width / 2
@@ -193,7 +251,11 @@ class Floor(Ground):
 def bends(a, rng, sway, around=True):
     """The way from the near edge to the gate; around: it leaves room for obstacles that stand in its middle."""
     F = a.far
-    way = [(0, -F - 9), (0, -F + 2)] + [(rng.uniform(-sway, sway), -F + 2 + (a.depth - 4) * k / 4) for k in (1, 2, 3)] + [(0, F - 2), (0, F + 9)]
+    way = (
+        [(0, -F - 9), (0, -F + 2)]
+        + [(rng.uniform(-sway, sway), -F + 2 + (a.depth - 4) * k / 4) for k in (1, 2, 3)]
+        + [(0, F - 2), (0, F + 9)]
+    )
     for e in a.put if around else ():
         if "solid" in e and abs(e["x"]) < 1.4:
             x, z = e["x"] + max(e["box"][2], 1.6) / 2 + 1.25, e["z"]

@@ -3,10 +3,19 @@ import os
 from contextlib import contextmanager
 
 CONTENT = os.path.abspath(os.path.join(os.path.dirname(__file__), "../../../content"))
-HOME = {                                                                 # beginning of a file's name -> its bundle
-    "hero": "entity_char", "monster": "entity_monster", "boss": "entity_monster", "pet": "entity_pet",
-    "prop": "gamecommon", "npc": "gamecommon", "drops": "gamecommon", "lobby": "gamecommon", "palette": "gamecommon",
-    "stage_forest": "world_corvane", "stage_ruins": "world_oslith", "stage_marsh": "world_dunmere",
+HOME = {  # beginning of a file's name -> its bundle
+    "hero": "entity_char",
+    "monster": "entity_monster",
+    "boss": "entity_monster",
+    "pet": "entity_pet",
+    "prop": "gamecommon",
+    "npc": "gamecommon",
+    "drops": "gamecommon",
+    "lobby": "gamecommon",
+    "palette": "gamecommon",
+    "stage_forest": "world_corvane",
+    "stage_ruins": "world_oslith",
+    "stage_marsh": "world_dunmere",
 }
 
 

@@ -43,14 +43,15 @@ class Figure(Model):
                     if t < b[0]:
                         return mix(a[1], b[1], EASE[b[2]]((t - a[0]) / (b[0] - a[0]))) if t > a[0] else a[1]
                 return ks[-1][1]
+
         else:
             pose = lambda t: sides(keys(t), self.stance)
-        whole = max(1, round(length * FPS)) / FPS                        # clips last whole frames, so loops close
+        whole = max(1, round(length * FPS)) / FPS  # clips last whole frames, so loops close
         self.clips.append((name, whole, lambda t: pose(t * length / whole), loop, Vector(wind), notes))
 
     def _bake(self, length, pose, loop, wind):
         """Poses at every frame. The body runs ahead of head and hands, which keep the times as written; loose bones swing."""
-        order = list(self.bones)                                         # parents stand before children
+        order = list(self.bones)  # parents stand before children
         last = max(LAG.values())
         lead = {b: last - next((v for k, v in LAG.items() if b.startswith(k)), 0) for b in order}
         frames, sub = max(1, round(length * FPS)), 3
@@ -59,7 +60,9 @@ class Figure(Model):
         for step in range(-warm * sub, frames * sub + 1):
             t = step / sub / FPS
             t = t % length if loop and length else max(0, t)
-            poses = {x: pose((t + x) % length if loop else min(length, t + x * min(1, t / 0.15))) for x in set(lead.values())}
+            poses = {
+                x: pose((t + x) % length if loop else min(length, t + x * min(1, t / 0.15))) for x in set(lead.values())
+            }
             world, local = {}, {}
             for b in order:
                 joint, parent, tip, loose = self.bones[b]
@@ -93,7 +96,13 @@ class Figure(Model):
                     tips[b] = head + d
                     q = pq.inverted() @ rest.rotation_difference(d) @ pq @ q
                 local[b] = (q, at, sz)
-                world[b] = (pm @ Matrix.Translation(Vector(joint) - pj + at) @ q.to_matrix().to_4x4() @ Matrix.Diagonal((*sz, 1)), pq @ q)
+                world[b] = (
+                    pm
+                    @ Matrix.Translation(Vector(joint) - pj + at)
+                    @ q.to_matrix().to_4x4()
+                    @ Matrix.Diagonal((*sz, 1)),
+                    pq @ q,
+                )
             if step >= 0 and step % sub == 0:
                 out.append(local)
         if loop:
@@ -102,7 +111,8 @@ class Figure(Model):
 
     def save(self, reach=0.35, scale=1.0, skins={}):
         """reach: how far contact shadows look; scale: final size of everything.
-        skins: {name: {colour: other colour}}, more meshes <figure>_<name> in the same file, for the same bones and clips."""
+        skins: {name: {colour: other colour}}, more meshes <figure>_<name> in the same file, for the same bones and clips.
+        """
         self.scale = scale
         k = lambda p: None if p is None else tuple(c * scale for c in p)
         self.bones = {b: Bone(k(j), parent, k(tip), loose) for b, (j, parent, tip, loose) in self.bones.items()}
@@ -110,17 +120,28 @@ class Figure(Model):
             part.shape.size(scale)
         every, meshes, sizes = self.parts, [], []
         for look, swap in {"": {}, **skins}.items():
-            self.parts = [part._replace(colour=swap.get(part.colour, part.colour)) for i, part in enumerate(every) if all(look in who for span, who in self.looks if i in span)]
+            self.parts = [
+                part._replace(colour=swap.get(part.colour, part.colour))
+                for i, part in enumerate(every)
+                if all(look in who for span, who in self.looks if i in span)
+            ]
             meshes.append(self.mesh(reach, look and "_" + look))
             sizes.append(str(self.triangles()))
-        clips = [(name, self._tracks(self._bake(length, pose, loop, wind))) for name, length, pose, loop, wind, _ in self.clips]
-        notes = {name: {"length": round(length, 3), "loop": loop, **extra} for name, length, _, loop, _, extra in self.clips}
+        clips = [
+            (name, self._tracks(self._bake(length, pose, loop, wind)))
+            for name, length, pose, loop, wind, _ in self.clips
+        ]
+        notes = {
+            name: {"length": round(length, 3), "loop": loop, **extra} for name, length, _, loop, _, extra in self.clips
+        }
         with whole(self.name + ".glb") as path:
             write(path, meshes, {b: (bone.joint, bone.parent) for b, bone in self.bones.items()}, clips, FPS)
             size = os.path.getsize(path) // 1024
         with whole(self.name + ".json") as path, open(path, "w") as f:
             json.dump(notes, f, indent=1)
-        print(f"KIT {self.name}: {', '.join(sizes)} triangles, {len(self.bones)} bones, {len(self.clips)} clips, {size} KB")
+        print(
+            f"KIT {self.name}: {', '.join(sizes)} triangles, {len(self.bones)} bones, {len(self.clips)} clips, {size} KB"
+        )
 
     def _tracks(self, frames):
         """Baked poses as the file wants them: for each bone its turns, places and sizes."""
@@ -129,5 +150,11 @@ class Figure(Model):
             turns, places, sizes = zip(*(f[b] for f in frames))
             turns = [turns[0]] + [q if q.dot(first) >= 0 else -q for first, q in zip(turns, turns[1:])]
             offset = np.subtract(joint, self.bones[parent].joint if parent else (0, 0, 0))
-            tracks.append((np.array([(*turned(q[1:]), q.w) for q in turns]), turned(np.array(places) + offset), np.abs(turned(sizes))))
+            tracks.append(
+                (
+                    np.array([(*turned(q[1:]), q.w) for q in turns]),
+                    turned(np.array(places) + offset),
+                    np.abs(turned(sizes)),
+                )
+            )
         return tracks

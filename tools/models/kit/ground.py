@@ -7,8 +7,8 @@ from . import png
 from .content import whole
 from .palette import rgb
 
-PX = 72                                                                  # pixels a unit: about one for one on a 720 wide screen
-SUN = (-0.50, 1.0, -0.42)                                                # towards the light, in game coordinates
+PX = 72  # pixels a unit: about one for one on a 720 wide screen
+SUN = (-0.50, 1.0, -0.42)  # towards the light, in game coordinates
 
 
 def mixc(a, b, m):
@@ -28,7 +28,9 @@ class Ground:
     def __init__(self, width, depth, colour, seed=1):
         self.w, self.d, self.rng = width, depth, np.random.default_rng(seed)
         self.nx, self.nz = round(width * PX), round(depth * PX)
-        self.x, self.z = np.meshgrid((np.arange(self.nx) + 0.5) / PX - width / 2, (np.arange(self.nz) + 0.5) / PX - depth / 2)
+        self.x, self.z = np.meshgrid(
+            (np.arange(self.nx) + 0.5) / PX - width / 2, (np.arange(self.nz) + 0.5) / PX - depth / 2
+        )
         self.img = np.zeros((self.nz, self.nx, 3)) + hue(colour)
 
     def paint(self, colour, mask):
@@ -36,7 +38,7 @@ class Ground:
 
     def spread(self, grid, cell, soft=False):
         """Blends a coarse grid of values, one each `cell` units, over all pixels; soft: without creases."""
-        for n in (self.nx, self.nz):                                     # first across, then along
+        for n in (self.nx, self.nz):  # first across, then along
             f = (np.arange(n) + 0.5) / PX / cell
             i = f.astype(int)
             u = step(f - i, 0, 1) if soft else f - i
@@ -57,7 +59,7 @@ class Ground:
         u, v = np.abs(self.x / cell + 0.5 - ix - 0.5), np.abs(self.z / cell - iz - 0.5)
         q = np.maximum(np.maximum(u, v) - 0.34, 0)
         r = np.hypot(np.maximum(u - 0.34, 0), np.maximum(v - 0.34, 0))
-        on = (np.mod(ix + iz, 2) == 0)
+        on = np.mod(ix + iz, 2) == 0
         self.paint(colour, step(-r, -0.15, -0.12) * on * strength)
 
     def near_line(self, points):
@@ -75,7 +77,7 @@ class Ground:
         self.paint(rim, step(-d, -0.10, -0.06))
         self.paint(colour, step(-d, 0.0, 0.04))
         self.paint(light, step(-d, 0.28, 0.34) * 0.55)
-        gz, gx = np.gradient(d, 1 / PX)                                  # the path lies lower: its sunward rim throws a thin shadow
+        gz, gx = np.gradient(d, 1 / PX)  # the path lies lower: its sunward rim throws a thin shadow
         low = step(gx * SUN[0] + gz * SUN[2], 0.05, 0.35) * step(-d, 0.0, 0.03) * (1 - step(-d, 0.10, 0.16))
         self.img = self.img * (1 - low[..., None] * (1 - np.array([0.78, 0.72, 0.80])))
         return d
@@ -91,7 +93,10 @@ class Ground:
         for a in (-1, 0, 1):
             for b in (-1, 0, 1):
                 cx, cz = ix + a, iz + b
-                d = np.maximum(np.abs(fx - cx - jx[cz, cx]), np.abs(fz - cz - jz[cz, cx])) * 0.55 + np.hypot(fx - cx - jx[cz, cx], fz - cz - jz[cz, cx]) * 0.45
+                d = (
+                    np.maximum(np.abs(fx - cx - jx[cz, cx]), np.abs(fz - cz - jz[cz, cx])) * 0.55
+                    + np.hypot(fx - cx - jx[cz, cx], fz - cz - jz[cz, cx]) * 0.45
+                )
                 new = d < one
                 two = np.where(new, one, np.minimum(two, d))
                 tint = np.where(new, jc[cz, cx], tint)
@@ -107,11 +112,21 @@ class Ground:
         r, c = random.Random(seed), hue(colour)
         for _ in range(count):
             x, z = r.uniform(-self.w / 2, self.w / 2), r.uniform(-self.d / 2, self.d / 2)
-            if avoid is not None and avoid[min(self.nz - 1, int((z + self.d / 2) * PX)), min(self.nx - 1, int((x + self.w / 2) * PX))]:
+            if (
+                avoid is not None
+                and avoid[min(self.nz - 1, int((z + self.d / 2) * PX)), min(self.nx - 1, int((x + self.w / 2) * PX))]
+            ):
                 continue
             for k in range(fan):
                 a = math.radians(90 + (k - (fan - 1) / 2) * 34 + r.uniform(-8, 8))
-                self._stroke(x + (k - (fan - 1) / 2) * 0.04, z, a, length * r.uniform(0.8, 1.2) * (1 if k == fan // 2 else 0.75), width, c)
+                self._stroke(
+                    x + (k - (fan - 1) / 2) * 0.04,
+                    z,
+                    a,
+                    length * r.uniform(0.8, 1.2) * (1 if k == fan // 2 else 0.75),
+                    width,
+                    c,
+                )
 
     def _box(self, x, z, r):
         x0, x1 = max(0, int((x - r + self.w / 2) * PX)), min(self.nx, int((x + r + self.w / 2) * PX) + 1)
@@ -146,14 +161,19 @@ class Ground:
             a = math.radians(put["yaw"])
             for part in ms[put["piece"]].parts:
                 o = len(pts)
-                for p in part.shape.p:                                    # piece (Blender) -> game -> turned and placed
+                for p in part.shape.p:  # piece (Blender) -> game -> turned and placed
                     x, z, y = -p.x * put["size"], -p.y * put["size"], p.z * put["size"]
-                    pts.append((put["x"] + x * math.cos(a) + z * math.sin(a), put["z"] + z * math.cos(a) - x * math.sin(a), y))
+                    pts.append(
+                        (put["x"] + x * math.cos(a) + z * math.sin(a), put["z"] + z * math.cos(a) - x * math.sin(a), y)
+                    )
                 faces += [tuple(o + i for i in f) for f in part.shape.f]
         tree = BVHTree.FromPolygons(pts, faces)
         nx, nz = int(self.w / cell) + 2, int(self.d / cell) + 2
         dark = np.zeros((nz, nx))
-        rays = [Vector((SUN[0] + dx, SUN[2] + dz, SUN[1])).normalized() for dx, dz in ((0.04, 0.02), (-0.04, 0.03), (0.01, -0.05))]
+        rays = [
+            Vector((SUN[0] + dx, SUN[2] + dz, SUN[1])).normalized()
+            for dx, dz in ((0.04, 0.02), (-0.04, 0.03), (0.01, -0.05))
+        ]
         for j in range(nz):
             for i in range(nx):
                 p = Vector((i * cell - self.w / 2, j * cell - self.d / 2, 0.03))

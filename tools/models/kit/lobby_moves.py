@@ -19,7 +19,11 @@ def lobby_moves(fig, free="r", holding="l", tilt=22):
 
 def _reach(side, lift, bend=0):
     """One arm out to the side and a little to the front. lift 90 is level."""
-    return {f"arm_{side}": (0, lift, 24), f"fore_{side}": (0, bend, 0), f"arm_{side}.at": (0.06 * OUTWARD[side], 0.03, -0.02)}
+    return {
+        f"arm_{side}": (0, lift, 24),
+        f"fore_{side}": (0, bend, 0),
+        f"arm_{side}.at": (0.06 * OUTWARD[side], 0.03, -0.02),
+    }
 
 
 def _spread(lift, bend=0):
@@ -31,28 +35,62 @@ def _greet(side):
     body = {"chest": (-2, 6 * away, 0), "head": (-6, 5 * away, 0)}
     hand_up = {**body, **_reach(side, 96, 34)}
     hand_down = {**body, **_reach(side, 78, -6)}
-    return [(0, {}), (0.24, hand_up, "out"),
-            (0.44, hand_down), (0.64, {**hand_up, **SHUT}), (0.84, {**hand_down, **SHUT}), (1.04, {**hand_up, **SHUT}),
-            (1.24, hand_down), (1.44, hand_up), (1.9, {})]
+    return [
+        (0, {}),
+        (0.24, hand_up, "out"),
+        (0.44, hand_down),
+        (0.64, {**hand_up, **SHUT}),
+        (0.84, {**hand_down, **SHUT}),
+        (1.04, {**hand_up, **SHUT}),
+        (1.24, hand_down),
+        (1.44, hand_up),
+        (1.9, {}),
+    ]
 
 
 def _cheer():
     squashed = {**_spread(66), "chest": (5, 0, 0), "root.size": (1.10, 1.10, 0.84)}
-    jumping = {**_spread(94, 16), **SHUT, "chest": (-5, 0, 0), "head": (-10, 0, 0), "root.size": (0.95, 0.95, 1.07),
-               "leg": (-6, 7, 0), "shin": (-50, 0, 0)}
-    return [(0, {}), (0.16, squashed, "out"),
-            (0.42, {**jumping, "hips.at": (0, 0, 0.32)}, "out"), (0.62, squashed, "in"),
-            (0.86, {**jumping, "hips.at": (0, 0, 0.20)}, "out"), (1.06, squashed, "in"), (1.5, {})]
+    jumping = {
+        **_spread(94, 16),
+        **SHUT,
+        "chest": (-5, 0, 0),
+        "head": (-10, 0, 0),
+        "root.size": (0.95, 0.95, 1.07),
+        "leg": (-6, 7, 0),
+        "shin": (-50, 0, 0),
+    }
+    return [
+        (0, {}),
+        (0.16, squashed, "out"),
+        (0.42, {**jumping, "hips.at": (0, 0, 0.32)}, "out"),
+        (0.62, squashed, "in"),
+        (0.86, {**jumping, "hips.at": (0, 0, 0.20)}, "out"),
+        (1.06, squashed, "in"),
+        (1.5, {}),
+    ]
 
 
 def _twirl():
     """A hop with a full turn, and a proud stand."""
     wound_up = {**_spread(66), "root": (0, 0, -28), "root.size": (1.08, 1.08, 0.88)}
-    turning = {**_spread(86), "root": (0, 0, 190), "hips.at": (0, 0, 0.26), "root.size": (0.96, 0.96, 1.06), "shin": (-36, 0, 0)}
+    turning = {
+        **_spread(86),
+        "root": (0, 0, 190),
+        "hips.at": (0, 0, 0.26),
+        "root.size": (0.96, 0.96, 1.06),
+        "shin": (-36, 0, 0),
+    }
     landed = {**_spread(70), "root": (0, 0, 360), "root.size": (1.08, 1.08, 0.88)}
     proud = {**_spread(80, 10), "root": (0, 0, 360), "chest": (-7, 0, 0), "head": (-8, 5, 0), "leg": (0, 9, 0)}
-    return [(0, {}), (0.22, wound_up, "out"), (0.52, turning, "lin"), (0.78, landed, "lin"),
-            (0.98, proud, "over"), (1.40, proud), (1.75, {"root": (0, 0, 360)})]
+    return [
+        (0, {}),
+        (0.22, wound_up, "out"),
+        (0.52, turning, "lin"),
+        (0.78, landed, "lin"),
+        (0.98, proud, "over"),
+        (1.40, proud),
+        (1.75, {"root": (0, 0, 360)}),
+    ]
 
 
 def _keep_upright(fig, holding, tilt):
@@ -74,7 +112,7 @@ def _keep_upright(fig, holding, tilt):
             lean = Quaternion((0, 1, 0), math.radians(tilt * stretched * OUTWARD[side]))
             wrist = turn(now, arm, fore).inverted() @ lean @ turn(fig.stance, arm, fore, hand)
             x, y, z = map(math.degrees, wrist.to_euler("YXZ"))
-            now[hand] = (-x, -y * OUTWARD[side], -z * OUTWARD[side])     # the inverse of rotation()
+            now[hand] = (-x, -y * OUTWARD[side], -z * OUTWARD[side])  # the inverse of rotation()
         return now
 
     fig.clips.append((name, length, steadied, *rest))

@@ -31,10 +31,13 @@ class Model:
         """flies: built round its middle, with no ground below that darkens it."""
         self.name, self.bones, self.parts, self.flies = name, bones or {"root": Bone((0, 0, 0))}, [], flies
 
-    def add(self, shape, colour, bone="root", tone=(0.36, 0.64), line=1.0, sharp=None, pair=False, soft=1.0, light=None):
+    def add(
+        self, shape, colour, bone="root", tone=(0.36, 0.64), line=1.0, sharp=None, pair=False, soft=1.0, light=None
+    ):
         """bone: one name, or a list that shares the shape along t. tone: places on the colour's ramp at t = 0 and 1.
         line: outline width (0 for decals). sharp: degrees above which an edge stays hard. pair: adds the other side too.
-        soft: how gently bones of a list share. light: contact shadow by hand, 0 dark to 1 open, for what comes out of hiding."""
+        soft: how gently bones of a list share. light: contact shadow by hand, 0 dark to 1 open, for what comes out of hiding.
+        """
         assert colour in PLACE, colour
         names = [bone] if isinstance(bone, str) else bone
         for n in names:
@@ -68,7 +71,7 @@ class Model:
         firm, at, given = [], 0, [part.light for part in self.parts for _ in part.shape.p]
         for part in self.parts:
             if part.line and not any(self.bones[n].loose for n in part.bones):
-                firm += faces[at:at + len(part.shape.f)]
+                firm += faces[at : at + len(part.shape.f)]
             at += len(part.shape.f)
         tree = BVHTree.FromPolygons(pts, firm)
         rays = []
@@ -99,14 +102,21 @@ class Model:
         pts, faces, uv, line, sharp, weights = self._mesh()
         soft, corners, triangles = surface(pts, faces, sharp)
         shade = self._shade(pts, faces, soft, reach)
-        points = {}                                                      # (point, normal) -> number in the file
+        points = {}  # (point, normal) -> number in the file
         for i, normal in corners:
             points.setdefault((i, normal), len(points))
         at, order = [i for i, _ in points], list(self.bones)
         pair = lambda ws: ws if len(ws) == 2 else (*ws, (ws[0][0], 0))
-        return Mesh(self.name + look, np.array([pts[i] for i in at]), np.array([n for _, n in points]), np.array([uv[i] for i in at]),
-                    np.array([(shade[i], line[i]) for i in at]), np.array([[order.index(b) for b, _ in pair(weights[i])] for i in at]),
-                    np.array([weights[i][0][1] for i in at])[:, None], np.array([[points[corners[c]] for c in t] for t in triangles]))
+        return Mesh(
+            self.name + look,
+            np.array([pts[i] for i in at]),
+            np.array([n for _, n in points]),
+            np.array([uv[i] for i in at]),
+            np.array([(shade[i], line[i]) for i in at]),
+            np.array([[order.index(b) for b, _ in pair(weights[i])] for i in at]),
+            np.array([weights[i][0][1] for i in at])[:, None],
+            np.array([[points[corners[c]] for c in t] for t in triangles]),
+        )
 
 
 def surface(pts, faces, sharp):
@@ -114,7 +124,7 @@ def surface(pts, faces, sharp):
     me = bpy.data.meshes.new("surface")
     me.from_pydata(pts, [], faces)
     me.polygons.foreach_set("use_smooth", [True] * len(me.polygons))
-    me.use_auto_smooth, me.auto_smooth_angle = True, math.pi             # only edges marked below stay hard
+    me.use_auto_smooth, me.auto_smooth_angle = True, math.pi  # only edges marked below stay hard
     if any(s is not None for s in sharp):
         edge_faces = {}
         for p in me.polygons:
@@ -127,8 +137,11 @@ def surface(pts, faces, sharp):
                 e.use_edge_sharp = True
     me.calc_normals_split()
     me.calc_loop_triangles()
-    return ([v.normal.copy() for v in me.vertices], [(c.vertex_index, tuple(round(x, 4) for x in c.normal)) for c in me.loops],
-            [tuple(t.loops) for t in me.loop_triangles])
+    return (
+        [v.normal.copy() for v in me.vertices],
+        [(c.vertex_index, tuple(round(x, 4) for x in c.normal)) for c in me.loops],
+        [tuple(t.loops) for t in me.loop_triangles],
+    )
 
 
 def save_set(name, models, reach=0.8):

@@ -9,14 +9,22 @@ def oval(w, h, n=20):
 
 
 def star(r, inner=0.45, points=5):
-    return [(math.sin(a) * k, math.cos(a) * k) for i in range(points * 2) for a, k in [(math.pi * i / points, r if i % 2 == 0 else r * inner)]]
+    return [
+        (math.sin(a) * k, math.cos(a) * k)
+        for i in range(points * 2)
+        for a, k in [(math.pi * i / points, r if i % 2 == 0 else r * inner)]
+    ]
 
 
 def bent(w, h, sag, n=12):
     """A soft bar of width w and height h that sags (sag < 0: an arch): mouths, brows, closed eyes."""
     mid = lambda x: sag * (1 - (2 * x / w) ** 2) * -1
-    top = [(x, mid(x) + h / 2 * math.sqrt(max(0, 1 - (2 * x / w) ** 4))) for x in (w * (i / n - 0.5) for i in range(n + 1))]
-    low = [(x, mid(x) - h / 2 * math.sqrt(max(0, 1 - (2 * x / w) ** 4))) for x in (w * (0.5 - i / n) for i in range(1, n))]
+    top = [
+        (x, mid(x) + h / 2 * math.sqrt(max(0, 1 - (2 * x / w) ** 4))) for x in (w * (i / n - 0.5) for i in range(n + 1))
+    ]
+    low = [
+        (x, mid(x) - h / 2 * math.sqrt(max(0, 1 - (2 * x / w) ** 4))) for x in (w * (0.5 - i / n) for i in range(1, n))
+    ]
     return top + low
 
 
@@ -34,7 +42,7 @@ def decal(tree, outline, x=0, z=0, lift=0.006, turn=0, tilt=0, at=0, rings=(1, 0
     pts, faces, loops, n = [], [], [], len(out)
     for k in rings:
         loops.append(range(len(pts), len(pts) + (n if k else 1)))
-        for px, pz in (out if k else out[:1]):
+        for px, pz in out if k else out[:1]:
             q = right * (m.x + (px - m.x) * k + x) + up * (m.y + (pz - m.y) * k + z) + spot
             hit, nor, _, _ = tree.ray_cast(q - view * 3, view)
             if hit is None:
@@ -53,4 +61,4 @@ def flat(outline, x=0, y=0, z=0.0, turn=0):
     a = math.radians(turn)
     pts = [(x + px * math.cos(a) + pz * math.sin(a), y + pz * math.cos(a) - px * math.sin(a), z) for px, pz in outline]
     left = sum(p[0] * q[1] - q[0] * p[1] for p, q in zip(pts, pts[1:] + pts[:1])) > 0
-    return Shape(pts, [tuple(range(len(pts)))[::1 if left else -1]])
+    return Shape(pts, [tuple(range(len(pts)))[:: 1 if left else -1]])

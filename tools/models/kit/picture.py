@@ -5,7 +5,7 @@ import numpy as np
 from . import palette, png
 from .content import whole
 
-FINE = 3                                                                 # samples a pixel, each way
+FINE = 3  # samples a pixel, each way
 SHADE, SKIN_SHADE, CONTACT = np.array([0.66, 0.62, 0.86]), np.array([0.93, 0.68, 0.72]), np.array([0.52, 0.42, 0.62])
 INK = np.array([0.13, 0.07, 0.17])
 
@@ -17,8 +17,12 @@ class Camera:
         a, b = math.radians(turn), math.radians(tilt)
         back = np.array([math.sin(a) * math.cos(b), math.sin(b), math.cos(a) * math.cos(b)])
         right = np.array([math.cos(a), 0, -math.sin(a)])
-        self.axes, self.middle, self.half = np.stack([right, np.cross(back, right), back]), np.asarray(middle, float), half
-        self.sun = unit(-0.48 * right + np.array([0.70 * math.sin(a), 0.74, 0.70 * math.cos(a)]))      # from the front left
+        self.axes, self.middle, self.half = (
+            np.stack([right, np.cross(back, right), back]),
+            np.asarray(middle, float),
+            half,
+        )
+        self.sun = unit(-0.48 * right + np.array([0.70 * math.sin(a), 0.74, 0.70 * math.cos(a)]))  # from the front left
 
     def see(self, points):
         """Right, up and towards the viewer, in units."""
@@ -28,18 +32,21 @@ class Camera:
 class Picture:
     def __init__(self):
         self.table = palette.table({})
-        self.parts = []                                                  # points, normals, uv, shade, triangles
+        self.parts = []  # points, normals, uv, shade, triangles
 
     def add(self, mesh, moves=None, place=(0, 0, 0), yaw=0, size=1, outlined=True):
         """A model, posed by the moves of its bones (see Glb.pose), at a place in game coordinates."""
         points, normals = mesh.points, mesh.normals
         if moves is not None:
             first, second = (moves[mesh.bones[:, i]] * mesh.weights[:, i, None, None] for i in (0, 1))
-            points, normals = (np.einsum("nij,nj->ni", first + second, np.column_stack([v, np.full(len(v), w)]))[:, :3] for v, w in ((points, 1), (normals, 0)))
+            points, normals = (
+                np.einsum("nij,nj->ni", first + second, np.column_stack([v, np.full(len(v), w)]))[:, :3]
+                for v, w in ((points, 1), (normals, 0))
+            )
         a = math.radians(-yaw)
         turn = np.array([[math.cos(a), 0, math.sin(a)], [0, 1, 0], [-math.sin(a), 0, math.cos(a)]])
         placed = points @ turn.T * size + (-place[0], place[1], place[2])
-        shade = mesh.shade if outlined else mesh.shade * (1, 0)          # its second column is the outline's width
+        shade = mesh.shade if outlined else mesh.shade * (1, 0)  # its second column is the outline's width
         self.parts.append((placed, normals @ turn.T, mesh.uv, shade, mesh.triangles))
         return self.parts[-1][0]
 
@@ -57,11 +64,16 @@ class Picture:
         fill(screen, self.triangles, depth, owner)
         lined = self.triangles[(self.shade[self.triangles, 1] > 0.001).all(1)]
         hull = self.points + self._hull() * (line * camera.half * self.shade[:, 1:])
-        fill(place(hull) - (0, 0, 0.035), lined[:, ::-1], depth, owner, len(self.triangles))      # a little behind: only real gaps in depth draw inner lines
+        fill(
+            place(hull) - (0, 0, 0.035), lined[:, ::-1], depth, owner, len(self.triangles)
+        )  # a little behind: only real gaps in depth draw inner lines
         image = np.zeros((*owner.shape, 4))
         image[..., 3] = owner >= 0
         inked = owner >= len(self.triangles)
-        base = self.table[16, (self.uv[lined[owner[inked] - len(self.triangles), 0], 0] * palette.COLUMNS).astype(int), :3] / 255
+        base = (
+            self.table[16, (self.uv[lined[owner[inked] - len(self.triangles), 0], 0] * palette.COLUMNS).astype(int), :3]
+            / 255
+        )
         image[inked, :3] = base * base * 0.30 * 0.45 + INK * 0.55
         seen = (owner >= 0) & ~inked
         image[seen, :3] = self._toon(np.argwhere(seen)[:, ::-1] + 0.5, owner[seen], screen, camera)
@@ -88,7 +100,11 @@ class Picture:
         depth, owner = np.full((size, size), -np.inf), np.zeros((size, size), int)
         fill(on_map(self.points), self.triangles, depth, owner, both=True)
         x, y, z = on_map(points).T
-        near = [depth[np.clip((y + dy).astype(int), 0, size - 1), np.clip((x + dx).astype(int), 0, size - 1)] for dx in (-1, 0, 1) for dy in (-1, 0, 1)]
+        near = [
+            depth[np.clip((y + dy).astype(int), 0, size - 1), np.clip((x + dx).astype(int), 0, size - 1)]
+            for dx in (-1, 0, 1)
+            for dy in (-1, 0, 1)
+        ]
         return np.mean([z >= d for d in near], 0)
 
     def _toon(self, at, owner, screen, camera):
@@ -105,11 +121,25 @@ class Picture:
         kind = lambda name: (finish == palette.FINISH[name][0])[:, None]
         facing, shine, rim, up = n @ camera.sun, n @ unit(camera.sun + eye), 1 - n @ eye, n[:, 1]
 
-        light = step(-0.02, 0.12, facing) * (0.15 + 0.85 * self._sunlit(over(self.points) + n * 0.03, camera.sun)[:, None])
+        light = step(-0.02, 0.12, facing) * (
+            0.15 + 0.85 * self._sunlit(over(self.points) + n * 0.03, camera.sun)[:, None]
+        )
         colour = base * (np.where(kind("skin"), SKIN_SHADE, SHADE) * (1 - light) + light)
         colour *= CONTACT + (1 - CONTACT) * step(0, 0.85, over(self.shade)[:, 0])
-        colour += np.where(kind("hair"), (base * 0.5 + 0.5) * (0.16, 0.14, 0.10) * step(0.90, 0.97, shine), base * (0.13, 0.10, 0.04) * step(0.62, 0.78, facing)) * light
-        colour = np.where(kind("metal"), colour * (0.82 + 0.26 * step(0.10, 0.70, up)) + np.array([0.42, 0.42, 0.38]) * step(0.962, 0.974, shine) * light, colour)
+        colour += (
+            np.where(
+                kind("hair"),
+                (base * 0.5 + 0.5) * (0.16, 0.14, 0.10) * step(0.90, 0.97, shine),
+                base * (0.13, 0.10, 0.04) * step(0.62, 0.78, facing),
+            )
+            * light
+        )
+        colour = np.where(
+            kind("metal"),
+            colour * (0.82 + 0.26 * step(0.10, 0.70, up))
+            + np.array([0.42, 0.42, 0.38]) * step(0.962, 0.974, shine) * light,
+            colour,
+        )
         colour += np.where(kind("gloss"), 0.8 * step(0.984, 0.990, shine) * step(0.55, 0.70, up), 0)
         colour = np.where(kind("glow"), base * 1.15, colour)
         return colour + (base * 0.5 + 0.25) * (0.41, 0.47, 0.55) * step(0.62, 0.78, rim) * step(0.1, 0.6, up)
@@ -126,7 +156,9 @@ def step(low, high, v):
 
 def colours(table, uv):
     """Colour and finish at places of the palette."""
-    row, column = np.clip(uv[:, 1] * palette.ROWS - 0.5, 0, palette.ROWS - 1.001), (uv[:, 0] * palette.COLUMNS).astype(int)
+    row, column = np.clip(uv[:, 1] * palette.ROWS - 0.5, 0, palette.ROWS - 1.001), (uv[:, 0] * palette.COLUMNS).astype(
+        int
+    )
     upper, lower = (table[row.astype(int) + i, column].astype(float) for i in (0, 1))
     return (upper + (lower - upper) * (row % 1)[:, None])[:, :3] / 255, upper[:, 3]
 

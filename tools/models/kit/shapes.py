@@ -33,7 +33,11 @@ class Shape:
         return self.warp(lambda p: Vector((p.x * x, p.y * y, p.z * z)))
 
     def turn(self, x=0, y=0, z=0):
-        m = Matrix.Rotation(math.radians(z), 3, "Z") @ Matrix.Rotation(math.radians(y), 3, "Y") @ Matrix.Rotation(math.radians(x), 3, "X")
+        m = (
+            Matrix.Rotation(math.radians(z), 3, "Z")
+            @ Matrix.Rotation(math.radians(y), 3, "Y")
+            @ Matrix.Rotation(math.radians(x), 3, "X")
+        )
         return self.warp(lambda p: m @ p)
 
     def mirror(self):
@@ -50,7 +54,10 @@ class Shape:
         return self
 
     def inside_out(self):
-        return sum(self.p[f[0]].dot(self.p[f[i]].cross(self.p[f[i + 1]])) for f in self.f for i in range(1, len(f) - 1)) < 0
+        return (
+            sum(self.p[f[0]].dot(self.p[f[i]].cross(self.p[f[i + 1]])) for f in self.f for i in range(1, len(f) - 1))
+            < 0
+        )
 
     def outward(self):
         """Faces of a closed shape turned so that they look outward."""
@@ -73,7 +80,9 @@ def smooth(points, n):
         k = min(int(x), len(pts) - 2)
         u = x - k
         a, b, c, d = pts[max(k - 1, 0)], pts[k], pts[k + 1], pts[min(k + 2, len(pts) - 1)]
-        out.append(0.5 * ((2 * b) + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * u * u + (3 * b - a - 3 * c + d) * u ** 3))
+        out.append(
+            0.5 * ((2 * b) + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * u * u + (3 * b - a - 3 * c + d) * u**3)
+        )
     return out if hasattr(points[0], "__len__") else [p.x for p in out]
 
 
@@ -87,6 +96,7 @@ def _cube(grid, place):
             index[key] = len(pts)
             pts.append(place(Vector(p)))
         return index[key]
+
     for axis in range(3):
         for side in (-1, 1):
             for i in range(n):
@@ -108,6 +118,7 @@ def ball(w, d=None, h=None, n=6):
     def place(p):
         p = p.normalized()
         return Vector((p.x * w / 2, p.y * d / 2, p.z * h / 2))
+
     return _cube(grid, place)
 
 
@@ -115,13 +126,14 @@ def block(w, d, h, soft=0.08, n=2):
     """Box with rounded edges of radius `soft`."""
     half = Vector((w, d, h)) / 2
     soft = min(soft, *half)
-    step = [math.tan(i / n * math.pi / 4) for i in range(n + 1)]         # 0..1 over the rounded zone
-    grid = [-1 - s for s in step[::-1]] + [1 + s for s in step]          # the flat middle lies between -1 and 1
+    step = [math.tan(i / n * math.pi / 4) for i in range(n + 1)]  # 0..1 over the rounded zone
+    grid = [-1 - s for s in step[::-1]] + [1 + s for s in step]  # the flat middle lies between -1 and 1
 
     def place(p):
         q = Vector([max(-1, min(1, c)) for c in p])
         out = (p - q).normalized() * soft
         return Vector([q[i] * (half[i] - soft) + out[i] for i in range(3)])
+
     return _cube([g / 2 for g in grid], lambda p: place(p * 2))
 
 
@@ -144,20 +156,28 @@ def tube(path, radius, seg=10, flat=1.0, up=None, rings=None, caps=True):
     c = smooth(path, n)
     r = smooth(radius, n) if hasattr(radius, "__len__") else [radius] * n
     tan = [(c[min(i + 1, n - 1)] - c[max(i - 1, 0)]).normalized() for i in range(n)]
-    if up is None:                                                       # no wish: a frame that never twists
+    if up is None:  # no wish: a frame that never twists
         ups = [tan[0].orthogonal()]
         for i in range(1, n):
             ups.append(tan[i - 1].rotation_difference(tan[i]) @ ups[-1])
     else:
         ups = smooth(up, n) if hasattr(up[0], "__len__") else [Vector(up)] * n
-    rows = []                                                            # (points, t) from root to tip
+    rows = []  # (points, t) from root to tip
 
     def row(centre, i, k, t):
         side = tan[i].cross(ups[i]).normalized()
         over = side.cross(tan[i]).normalized()
-        rows.append(([centre + (side * math.cos(a) + over * math.sin(a) * flat) * r[i] * k for a in (2 * math.pi * j / seg for j in range(seg))], t))
+        rows.append(
+            (
+                [
+                    centre + (side * math.cos(a) + over * math.sin(a) * flat) * r[i] * k
+                    for a in (2 * math.pi * j / seg for j in range(seg))
+                ],
+                t,
+            )
+        )
 
-    def end(i, way, t):                                                  # a round cap in two steps, or a point
+    def end(i, way, t):  # a round cap in two steps, or a point
         full = caps and r[i] > 1e-3
         steps = [([c[i] + tan[i] * way * r[i] * (0.72 if full else 0)], t)]
         if full:
@@ -165,6 +185,7 @@ def tube(path, radius, seg=10, flat=1.0, up=None, rings=None, caps=True):
                 row(c[i] + tan[i] * way * r[i] * out, i, k, t)
                 steps.append(rows.pop())
         return steps
+
     rows += end(0, -1, 0)
     for i in range(n):
         if r[i] > 1e-3:
@@ -181,7 +202,9 @@ def tube(path, radius, seg=10, flat=1.0, up=None, rings=None, caps=True):
 
 def lathe(profile, seg=16, rings=None, soft=True):
     """Turned on the z axis: profile = [(radius, z), ...] from bottom to top. Closed when it begins and ends with radius 0."""
-    prof = smooth([(r, z) for r, z in profile], rings or len(profile) * 3) if soft else [Vector((*p, 0)) for p in profile]
+    prof = (
+        smooth([(r, z) for r, z in profile], rings or len(profile) * 3) if soft else [Vector((*p, 0)) for p in profile]
+    )
     pts, t, loops, faces = [], [], [], []
     for i, p in enumerate(prof):
         n = seg if p.x > 0.001 else 1
@@ -205,9 +228,13 @@ def slab(outline, front=((1, 0.0), (0.9, 0.03), (0, 0.03)), back=None):
         loops = []
         for k, y in rings:
             loops.append(range(len(pts), len(pts) + (n if k else 1)))
-            pts.extend(Vector((m.x + (x - m.x) * k, -sign * y, m.y + (z - m.y) * k)) for x, z in (outline if k else outline[:1]))
+            pts.extend(
+                Vector((m.x + (x - m.x) * k, -sign * y, m.y + (z - m.y) * k))
+                for x, z in (outline if k else outline[:1])
+            )
         stitch(loops, faces, sign < 0)
         return loops[0][0]
+
     a, b = side(front, 1), side(back, -1)
     faces.extend((b + j, b + (j + 1) % n, a + (j + 1) % n, a + j) for j in range(n))
     return Shape(pts, faces).outward()
@@ -217,13 +244,22 @@ def cloth(fn, nu=8, nv=8, thick=0.025):
     """Cloth from fn(u, v) -> point, u from -1 to 1 across, v from 0 (seam) to 1 (hem).
     Returns (outside with rim, lining); t runs with v."""
     g = [[Vector(fn(i / nu * 2 - 1, j / nv)) for i in range(nu + 1)] for j in range(nv + 1)]
-    nrm = lambda j, i: (g[j][min(i + 1, nu)] - g[j][max(i - 1, 0)]).cross(g[min(j + 1, nv)][i] - g[max(j - 1, 0)][i]).normalized()
+    nrm = (
+        lambda j, i: (g[j][min(i + 1, nu)] - g[j][max(i - 1, 0)])
+        .cross(g[min(j + 1, nv)][i] - g[max(j - 1, 0)][i])
+        .normalized()
+    )
     w = nu + 1
     top = [g[j][i] + nrm(j, i) * thick / 2 for j in range(nv + 1) for i in range(w)]
     low = [g[j][i] - nrm(j, i) * thick / 2 for j in range(nv + 1) for i in range(w)]
     t = [j / nv for j in range(nv + 1) for _ in range(w)]
     quads = [(j * w + i, j * w + i + 1, (j + 1) * w + i + 1, (j + 1) * w + i) for j in range(nv) for i in range(nu)]
-    edge = [i for i in range(w)] + [j * w + nu for j in range(1, nv + 1)] + [nv * w + i for i in range(nu - 1, -1, -1)] + [j * w for j in range(nv - 1, 0, -1)]
+    edge = (
+        [i for i in range(w)]
+        + [j * w + nu for j in range(1, nv + 1)]
+        + [nv * w + i for i in range(nu - 1, -1, -1)]
+        + [j * w for j in range(nv - 1, 0, -1)]
+    )
     o = len(top)
     rim = [(edge[k], edge[k - 1], o + edge[k - 1], o + edge[k]) for k in range(len(edge))]
     solid = Shape(top + low, quads + [tuple(o + i for i in q[::-1]) for q in quads] + rim, t + t)
@@ -244,6 +280,7 @@ def puff(lobes, n=10):
             if q > 0:
                 best = max(best, b + math.sqrt(q))
         return best
+
     return ball(2, n=n).warp(lambda p: c + p.normalized() * far(p.normalized()))
 
 
@@ -261,4 +298,5 @@ def rock(w, d, h, seed=1, cuts=9, n=6):
             if over > 0:
                 p = p - v * over
         return Vector((p.x * w / 2, p.y * d / 2, p.z * h / 2))
+
     return ball(2, n=n).warp(cut)

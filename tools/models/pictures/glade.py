@@ -5,9 +5,9 @@ from kit.content import CONTENT
 from kit.gltf import Glb, written
 from kit.picture import Camera, Picture, step
 
-WIDTH, HEIGHT = 1080, 1500                                               # lies at the foot of a page of 720 x 1280
+WIDTH, HEIGHT = 1080, 1500  # lies at the foot of a page of 720 x 1280
 TILT = 14
-OUTLINED_TO = 2                                                          # things farther back have no outline
+OUTLINED_TO = 2  # things farther back have no outline
 # piece x z yaw size: far ones first; the middle stays free for the hero
 THINGS = """
     pine -1.5 14.5 0 0.9; pine 1.9 14.8 0 1.0; pine 0.9 15.2 0 0.8; tree_a -0.4 15 0 0.7; bush 0.3 14 0 1.2; bush -2.4 13.6 0 1.4; bush 2.6 13.8 0 1.3;
@@ -21,12 +21,22 @@ THINGS = """
 def meadow():
     """Lawn in soft bands, a ring of worn earth round the pedestal's place, and hills where the lawn ends."""
     m = Model("meadow")
-    ragged = lambda p: Vector((p.x, p.y, 0)) * (1 + 0.025 * math.sin(6 * math.atan2(p.y, p.x)) + 0.015 * math.sin(13 * math.atan2(p.y, p.x) + 2))
+    ragged = lambda p: Vector((p.x, p.y, 0)) * (
+        1 + 0.025 * math.sin(6 * math.atan2(p.y, p.x)) + 0.015 * math.sin(13 * math.atan2(p.y, p.x) + 2)
+    )
     ring = lambda r, n=72: [(r * math.cos(i * math.tau / n), r * math.sin(i * math.tau / n)) for i in range(n)]
     for i, (r, tone) in enumerate(((18, 0.06), (8.4, 0.13), (5.6, 0.20), (3.9, 0.27))):
-        m.add(flat(ring(r), z=0.02 * i).warp(ragged).move(0, 0, 0.02 * i), "grass", tone=(tone, tone), line=0, light=0.9)
+        m.add(
+            flat(ring(r), z=0.02 * i).warp(ragged).move(0, 0, 0.02 * i), "grass", tone=(tone, tone), line=0, light=0.9
+        )
     m.add(flat(ring(2.62)).warp(ragged).move(0, 0, 0.10), "path", tone=(0.22, 0.22), line=0, light=0.9)
-    for x, z, wide, high, colour in ((-7, 20, 12, 0.95, "frost"), (6, 21, 14, 1.15, "frost"), (-1, 17, 12, 0.7, "leaf_cool"), (9, 16.5, 10, 1.1, "leaf_cool"), (-10, 16, 9, 1.1, "leaf_cool")):
+    for x, z, wide, high, colour in (
+        (-7, 20, 12, 0.95, "frost"),
+        (6, 21, 14, 1.15, "frost"),
+        (-1, 17, 12, 0.7, "leaf_cool"),
+        (9, 16.5, 10, 1.1, "leaf_cool"),
+        (-10, 16, 9, 1.1, "leaf_cool"),
+    ):
         m.add(ball(wide, 4, 2 * high, n=8).move(x, -z, 0), colour, tone=(0.55, 0.62), line=0)
     return written(m.mesh(0.8))
 

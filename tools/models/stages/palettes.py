@@ -4,7 +4,7 @@ from kit import png
 from kit.content import whole
 from kit.palette import COLUMN, COLUMNS, WORLDS, table
 
-CELL = 4                                                                 # pixels across a colour
+CELL = 4  # pixels across a colour
 
 for world, other in {"": {}, **WORLDS}.items():
     with whole("palette" + (world and "_" + world) + ".png") as path:

@@ -15,13 +15,20 @@ def piece(name):
 def snow(m, w, d, h, x=0, y=0, z=0, seed=0, line=1.0, n=5):
     """A cushion of snow."""
     q = random.Random(seed)
-    lobes = [(0, 0, 0, 0.36)] + [(0.30 * math.cos(a), 0.30 * math.sin(a), -0.04, q.uniform(0.20, 0.27)) for a in (i * 1.257 + q.uniform(-0.3, 0.3) for i in range(5))]
+    lobes = [(0, 0, 0, 0.36)] + [
+        (0.30 * math.cos(a), 0.30 * math.sin(a), -0.04, q.uniform(0.20, 0.27))
+        for a in (i * 1.257 + q.uniform(-0.3, 0.3) for i in range(5))
+    ]
     m.add(puff(lobes, n).size(w, d, h / 0.36).move(x, y, z), "snow", tone=SNOW, line=line)
 
 
 def crystal(m, r, h, x=0, y=0, lean=0, way=0, colour="ice", tone=(0.10, 0.92), z=-0.05):
     """A six-sided shard that leans outward."""
-    s = lathe([(0, 0), (r * 0.74, 0), (r, h * 0.62), (r * 0.16, h), (0, h)], 6, soft=False).turn(z=way * 2 + 13).size(1, 0.86, 1)
+    s = (
+        lathe([(0, 0), (r * 0.74, 0), (r, h * 0.62), (r * 0.16, h), (0, h)], 6, soft=False)
+        .turn(z=way * 2 + 13)
+        .size(1, 0.86, 1)
+    )
     m.add(s.turn(x=-lean).turn(z=way).move(x, y, z), colour, tone=tone, sharp=20, line=1.1)
 
 
@@ -30,54 +37,169 @@ def stone(m, w, d, h, seed, x=0, y=0, z=0, n=5, cap=True):
     s = rock(w, d, h * 1.6, seed, cuts=11, n=n).move(0, 0, h * 0.20)
     m.add(s.copy().move(x, y, z), "rock", tone=(0.06, 0.62), sharp=22)
     if cap:
-        patch = [(math.sin(a) * w * k, math.cos(a) * d * k) for a, k in ((i * 0.4488, q.uniform(0.28, 0.42)) for i in range(14))]
+        patch = [
+            (math.sin(a) * w * k, math.cos(a) * d * k)
+            for a, k in ((i * 0.4488, q.uniform(0.28, 0.42)) for i in range(14))
+        ]
         top = decal(s.tree(), patch, 0, 0, 0.055, at=h, tilt=84, rings=(1, 0.8, 0.55, 0.3, 0) if n > 4 else (1, 0.6, 0))
         if sum((top.p[b] - top.p[a]).cross(top.p[c] - top.p[a]).z for a, b, c, *_ in top.f) < 0:
             top.f = [f[::-1] for f in top.f]
         m.add(top.move(x, y, z), "snow", tone=(0.55, 0.55), line=0)
 
 
-for name, h, seed in (("tree_a", 1.45, 2), ("tree_b", 1.70, 6)):         # round crowns under a load of snow
+for name, h, seed in (("tree_a", 1.45, 2), ("tree_b", 1.70, 6)):  # round crowns under a load of snow
     m = piece(name)
     q = random.Random(seed)
-    m.add(tube([(0, 0, -0.1), (0.04, 0.02, 0.25), (-0.08, 0, h * 0.55), (0.02, 0, h * 0.9)], [0.34, 0.18, 0.15, 0.13], seg=8), "bark_dark", tone=(0.3, 0.7))
-    lobes = [(0, 0, 0, 0.72)] + [(0.54 * math.cos(a), 0.54 * math.sin(a), q.uniform(-0.22, 0.02), q.uniform(0.38, 0.50)) for a in (i * 0.898 for i in range(7))]
-    m.add(puff(lobes, 5).size(1.0, 1.0, 0.85).move(0, 0, h), "leaf_cool" if seed == 2 else "frost", tone=(0.10, 0.66), line=1.2)
+    m.add(
+        tube(
+            [(0, 0, -0.1), (0.04, 0.02, 0.25), (-0.08, 0, h * 0.55), (0.02, 0, h * 0.9)],
+            [0.34, 0.18, 0.15, 0.13],
+            seg=8,
+        ),
+        "bark_dark",
+        tone=(0.3, 0.7),
+    )
+    lobes = [(0, 0, 0, 0.72)] + [
+        (0.54 * math.cos(a), 0.54 * math.sin(a), q.uniform(-0.22, 0.02), q.uniform(0.38, 0.50))
+        for a in (i * 0.898 for i in range(7))
+    ]
+    m.add(
+        puff(lobes, 5).size(1.0, 1.0, 0.85).move(0, 0, h),
+        "leaf_cool" if seed == 2 else "frost",
+        tone=(0.10, 0.66),
+        line=1.2,
+    )
     snow(m, 1.62, 1.62, 0.56, 0.04, 0.06, h + 0.46, seed, 1.2, 5)
     snow(m, 0.80, 0.8, 0.30, -0.46, -0.42, h + 0.10, seed + 1, 1.0, 3)
 m = piece("pine")
 m.add(tube([(0, 0, -0.1), (0, 0, 0.7)], [0.20, 0.13], seg=8), "bark_dark")
 for i, (z, r, h) in enumerate(((0.35, 0.92, 0.95), (0.92, 0.72, 0.85), (1.45, 0.50, 0.90))):
-    wave = lambda p, r=r, i=i: p - Vector((0, 0, 0.16 * abs(math.sin(math.atan2(p.y, p.x) * 4 + i)) * math.hypot(p.x, p.y) / r))
-    m.add(lathe([(0, z + 0.14), (r * 0.6, z + 0.06), (r, z), (r * 0.90, z + 0.12), (r * 0.42, z + h * 0.55), (0, z + h)], 12, rings=7).warp(wave), "leaf_cool", tone=(0.08, 0.60), line=1.2)
-    m.add(lathe([(0, z + h * 0.3), (r * 0.70, z + h * 0.25), (r * 0.72, z + h * 0.34), (r * 0.40, z + h * 0.62), (0, z + h + 0.04)], 12, rings=5).warp(lambda p, r=r, i=i: p + Vector((0, 0, 0.13 * math.cos(math.atan2(p.y, p.x) * 6 + i) * (1 if math.hypot(p.x, p.y) > r * 0.5 else 0)))), "snow", tone=SNOW, line=0)
-m = piece("tree_dead")                                                   # bare, with snow in its forks and ice on its tips
-m.add(tube([(0, 0, -0.1), (0.03, 0.02, 0.30), (-0.12, 0, 0.95), (0.05, 0.03, 1.50)], [0.36, 0.20, 0.17, 0.13], seg=7, rings=8), "bark_dark", tone=(0.3, 0.7))
+    wave = lambda p, r=r, i=i: p - Vector(
+        (0, 0, 0.16 * abs(math.sin(math.atan2(p.y, p.x) * 4 + i)) * math.hypot(p.x, p.y) / r)
+    )
+    m.add(
+        lathe(
+            [(0, z + 0.14), (r * 0.6, z + 0.06), (r, z), (r * 0.90, z + 0.12), (r * 0.42, z + h * 0.55), (0, z + h)],
+            12,
+            rings=7,
+        ).warp(wave),
+        "leaf_cool",
+        tone=(0.08, 0.60),
+        line=1.2,
+    )
+    m.add(
+        lathe(
+            [
+                (0, z + h * 0.3),
+                (r * 0.70, z + h * 0.25),
+                (r * 0.72, z + h * 0.34),
+                (r * 0.40, z + h * 0.62),
+                (0, z + h + 0.04),
+            ],
+            12,
+            rings=5,
+        ).warp(
+            lambda p, r=r, i=i: p
+            + Vector(
+                (0, 0, 0.13 * math.cos(math.atan2(p.y, p.x) * 6 + i) * (1 if math.hypot(p.x, p.y) > r * 0.5 else 0))
+            )
+        ),
+        "snow",
+        tone=SNOW,
+        line=0,
+    )
+m = piece("tree_dead")  # bare, with snow in its forks and ice on its tips
+m.add(
+    tube(
+        [(0, 0, -0.1), (0.03, 0.02, 0.30), (-0.12, 0, 0.95), (0.05, 0.03, 1.50)],
+        [0.36, 0.20, 0.17, 0.13],
+        seg=7,
+        rings=8,
+    ),
+    "bark_dark",
+    tone=(0.3, 0.7),
+)
 for a, e, ln in ((20, 0.75, 1.0), (150, 0.62, 1.05), (262, 0.85, 0.85), (80, 1.25, 0.8), (205, 1.3, 0.9)):
     c, s = math.cos(math.radians(a)), math.sin(math.radians(a))
     tip = Vector((c * ln * 0.95, s * ln * 0.95, 1.30 + e * 0.75))
-    m.add(tube([(0, 0, 1.20), (c * 0.40, s * 0.40, 1.25 + e * 0.35), tuple(tip)], [0.13, 0.09, 0.035], seg=7, rings=7), "bark_dark", tone=(0.5, 0.8))
+    m.add(
+        tube([(0, 0, 1.20), (c * 0.40, s * 0.40, 1.25 + e * 0.35), tuple(tip)], [0.13, 0.09, 0.035], seg=7, rings=7),
+        "bark_dark",
+        tone=(0.5, 0.8),
+    )
     snow(m, 0.62, 0.34, 0.16, c * 0.52, s * 0.52, 1.36 + e * 0.46, a, 0.8, 2)
     for k in (0.72, 0.95):
-        m.add(lathe([(0, -0.34), (0.045, -0.02), (0, 0.03)], 5, soft=False).move(c * ln * k, s * ln * k, 1.24 + e * 0.75 * k - 0.02), "ice", tone=(0.95, 0.4), line=0.6)
+        m.add(
+            lathe([(0, -0.34), (0.045, -0.02), (0, 0.03)], 5, soft=False).move(
+                c * ln * k, s * ln * k, 1.24 + e * 0.75 * k - 0.02
+            ),
+            "ice",
+            tone=(0.95, 0.4),
+            line=0.6,
+        )
 
-for name, shards in (("crystal_a", ((0.24, 1.25, 0, 0.05, 4, 0), (0.19, 0.95, 0.26, -0.10, 24, 60), (0.18, 0.86, -0.28, -0.04, 26, -64), (0.14, 0.62, 0.08, -0.32, 30, 10), (0.13, 0.55, -0.16, 0.26, 34, 200), (0.11, 0.46, 0.46, 0.16, 42, 110))),
-                     ("crystal_b", ((0.14, 0.62, 0, 0, 6, 0), (0.11, 0.46, 0.16, -0.08, 28, 60), (0.10, 0.40, -0.16, -0.06, 30, -60))),
-                     ("crystal_c", ((0.34, 2.30, 0, 0, 3, 180), (0.27, 1.65, 0.36, -0.06, 17, 70), (0.25, 1.45, -0.38, -0.04, 19, -70), (0.18, 0.95, 0.12, -0.42, 26, 10), (0.16, 0.80, -0.55, 0.2, 36, -110)))):
+for name, shards in (
+    (
+        "crystal_a",
+        (
+            (0.24, 1.25, 0, 0.05, 4, 0),
+            (0.19, 0.95, 0.26, -0.10, 24, 60),
+            (0.18, 0.86, -0.28, -0.04, 26, -64),
+            (0.14, 0.62, 0.08, -0.32, 30, 10),
+            (0.13, 0.55, -0.16, 0.26, 34, 200),
+            (0.11, 0.46, 0.46, 0.16, 42, 110),
+        ),
+    ),
+    ("crystal_b", ((0.14, 0.62, 0, 0, 6, 0), (0.11, 0.46, 0.16, -0.08, 28, 60), (0.10, 0.40, -0.16, -0.06, 30, -60))),
+    (
+        "crystal_c",
+        (
+            (0.34, 2.30, 0, 0, 3, 180),
+            (0.27, 1.65, 0.36, -0.06, 17, 70),
+            (0.25, 1.45, -0.38, -0.04, 19, -70),
+            (0.18, 0.95, 0.12, -0.42, 26, 10),
+            (0.16, 0.80, -0.55, 0.2, 36, -110),
+        ),
+    ),
+):
     m = piece(name)
     for i, (r, h, x, y, lean, way) in enumerate(shards):
-        crystal(m, r, h, x, y, lean, way, "gem_cyan" if i % 3 == 1 else "ice", (0.16, 0.95) if i % 3 == 1 else (0.08, 0.92))
+        crystal(
+            m, r, h, x, y, lean, way, "gem_cyan" if i % 3 == 1 else "ice", (0.16, 0.95) if i % 3 == 1 else (0.08, 0.92)
+        )
     w = shards[0][0] * 4.4
     snow(m, w, w * 0.8, w * 0.20, 0.02, 0.05, 0.0, 3, 0.8, 4)
 
-for name, parts in (("rock_a", ((1.1, 0.9, 0.62, 3, 0, 0), (0.55, 0.5, 0.34, 9, 0.62, -0.28))), ("rock_b", ((0.7, 0.62, 0.42, 8, 0, 0),))):
+for name, parts in (
+    ("rock_a", ((1.1, 0.9, 0.62, 3, 0, 0), (0.55, 0.5, 0.34, 9, 0.62, -0.28))),
+    ("rock_b", ((0.7, 0.62, 0.42, 8, 0, 0),)),
+):
     m = piece(name)
     for w, d, h, seed, x, y in parts:
         stone(m, w, d, h, seed, x, y)
 
-m = piece("bank")                                                        # 1 unit of the edge: snow over frozen sedge
-m.add(puff([(0, 0, 0.10, 0.32), (0.34, 0.03, 0.08, 0.28), (-0.34, -0.02, 0.10, 0.29), (0.15, 0.08, 0.18, 0.24), (-0.19, -0.06, 0.16, 0.25)], 4).size(1.04, 1.0, 1.0), "frost", tone=(0.05, 0.60), line=1.0)
-m.add(puff([(0, 0, 0.34, 0.27), (0.32, 0.03, 0.32, 0.22), (-0.32, 0.0, 0.34, 0.23)], 3).size(1.08, 1.07, 0.88), "snow", tone=SNOW, line=1.0)
+m = piece("bank")  # 1 unit of the edge: snow over frozen sedge
+m.add(
+    puff(
+        [
+            (0, 0, 0.10, 0.32),
+            (0.34, 0.03, 0.08, 0.28),
+            (-0.34, -0.02, 0.10, 0.29),
+            (0.15, 0.08, 0.18, 0.24),
+            (-0.19, -0.06, 0.16, 0.25),
+        ],
+        4,
+    ).size(1.04, 1.0, 1.0),
+    "frost",
+    tone=(0.05, 0.60),
+    line=1.0,
+)
+m.add(
+    puff([(0, 0, 0.34, 0.27), (0.32, 0.03, 0.32, 0.22), (-0.32, 0.0, 0.34, 0.23)], 3).size(1.08, 1.07, 0.88),
+    "snow",
+    tone=SNOW,
+    line=1.0,
+)
 m = piece("reeds")
 q = random.Random(5)
 for i in range(8):
@@ -86,64 +208,206 @@ for i in range(8):
     top = (x + b * math.cos(a), y + b * math.sin(a), h)
     if i % 2:
         m.add(tube([(x, y, 0), top], [0.026, 0.024], seg=3, rings=2, caps=False), "frost", tone=(0.2, 0.7), line=0.6)
-        m.add(tube([top, (top[0], top[1], h + 0.26)], [0.07, 0.066], seg=6, rings=2), "leather", tone=(0.25, 0.6), line=0.8)
+        m.add(
+            tube([top, (top[0], top[1], h + 0.26)], [0.07, 0.066], seg=6, rings=2),
+            "leather",
+            tone=(0.25, 0.6),
+            line=0.8,
+        )
         m.add(ball(0.13, 0.13, 0.09, n=2).move(top[0], top[1], h + 0.31), "snow", tone=SNOW, line=0)
     else:
-        m.add(tube([(x, y, 0), (x * 1.4, y * 1.4, h * 0.55), (x + b * 2.2 * math.cos(a), y + b * 2.2 * math.sin(a), h * 0.92)], [0.05, 0.06, 0], seg=4, rings=4, flat=0.4, caps=False), "frost", tone=(0.12, 0.95), line=0.7)
+        m.add(
+            tube(
+                [
+                    (x, y, 0),
+                    (x * 1.4, y * 1.4, h * 0.55),
+                    (x + b * 2.2 * math.cos(a), y + b * 2.2 * math.sin(a), h * 0.92),
+                ],
+                [0.05, 0.06, 0],
+                seg=4,
+                rings=4,
+                flat=0.4,
+                caps=False,
+            ),
+            "frost",
+            tone=(0.12, 0.95),
+            line=0.7,
+        )
 snow(m, 0.9, 0.8, 0.16, 0, 0, 0, 8, 0, 2)
 m = piece("grass")
 for i in range(6):
     a = i * 1.05
-    m.add(tube([(0.05 * math.cos(a), 0.05 * math.sin(a), 0), (0.09 * math.cos(a), 0.09 * math.sin(a), 0.14), (0.20 * math.cos(a), 0.20 * math.sin(a), 0.25)], [0.04, 0.034, 0], seg=3, rings=3, caps=False), "frost", tone=(0.20, 1.0), line=0)
-m = piece("shroom")                                                      # shines in the mist
+    m.add(
+        tube(
+            [
+                (0.05 * math.cos(a), 0.05 * math.sin(a), 0),
+                (0.09 * math.cos(a), 0.09 * math.sin(a), 0.14),
+                (0.20 * math.cos(a), 0.20 * math.sin(a), 0.25),
+            ],
+            [0.04, 0.034, 0],
+            seg=3,
+            rings=3,
+            caps=False,
+        ),
+        "frost",
+        tone=(0.20, 1.0),
+        line=0,
+    )
+m = piece("shroom")  # shines in the mist
 for x, y, s in ((0, 0, 1), (0.26, -0.10, 0.66), (-0.20, -0.14, 0.5)):
     m.add(tube([(x, y, 0), (x, y, 0.26 * s)], [0.07 * s, 0.05 * s], seg=6, rings=3), "snow", tone=SNOW)
-    m.add(lathe([(0, 0.20), (0.17, 0.18), (0.20, 0.22), (0.13, 0.36), (0, 0.41)], 9, rings=5).size(s).move(x, y, 0), "violet", tone=(0.55, 0.95))
+    m.add(
+        lathe([(0, 0.20), (0.17, 0.18), (0.20, 0.22), (0.13, 0.36), (0, 0.41)], 9, rings=5).size(s).move(x, y, 0),
+        "violet",
+        tone=(0.55, 0.95),
+    )
     for a in (0.4, 2.5, 4.6):
-        m.add(ball(0.09 * s, 0.09 * s, 0.05 * s, n=2).move(x + 0.10 * s * math.cos(a), y + 0.10 * s * math.sin(a), 0.335 * s), "glow_cyan", line=0)
+        m.add(
+            ball(0.09 * s, 0.09 * s, 0.05 * s, n=2).move(
+                x + 0.10 * s * math.cos(a), y + 0.10 * s * math.sin(a), 0.335 * s
+            ),
+            "glow_cyan",
+            line=0,
+        )
 
-m = piece("log")                                                         # lies along x
-m.add(tube([(-1.05, 0, 0.24), (0, 0.06, 0.27), (1.05, -0.02, 0.24)], [0.27, 0.25, 0.24], seg=12, rings=6, caps=False), "bark", tone=(0.25, 0.45))
+m = piece("log")  # lies along x
+m.add(
+    tube([(-1.05, 0, 0.24), (0, 0.06, 0.27), (1.05, -0.02, 0.24)], [0.27, 0.25, 0.24], seg=12, rings=6, caps=False),
+    "bark",
+    tone=(0.25, 0.45),
+)
 for s in (1, -1):
-    m.add(lathe([(0, 0.0), (0.17, 0.0), (0.245, -0.03)], 12, soft=False).turn(y=90 * s).move(s * 1.06, -0.01 if s > 0 else 0, 0.24), "wood", tone=(0.75, 0.55), line=0)
-m.add(tube([(0.35, -0.12, 0.34), (0.46, -0.34, 0.50), (0.44, -0.44, 0.70)], [0.10, 0.08, 0.05], seg=7, rings=5), "bark", tone=(0.35, 0.6))
+    m.add(
+        lathe([(0, 0.0), (0.17, 0.0), (0.245, -0.03)], 12, soft=False)
+        .turn(y=90 * s)
+        .move(s * 1.06, -0.01 if s > 0 else 0, 0.24),
+        "wood",
+        tone=(0.75, 0.55),
+        line=0,
+    )
+m.add(
+    tube([(0.35, -0.12, 0.34), (0.46, -0.34, 0.50), (0.44, -0.44, 0.70)], [0.10, 0.08, 0.05], seg=7, rings=5),
+    "bark",
+    tone=(0.35, 0.6),
+)
 snow(m, 1.5, 0.50, 0.18, -0.22, 0.05, 0.44, 4, 0.9)
 snow(m, 0.7, 0.42, 0.14, 0.72, 0.02, 0.43, 6, 0.9, 4)
 
 # bones of a giant: obstacles and, upright, the sides of the field
 m = piece("skull")
-head = puff([(0, 0.10, 0.42, 0.46), (0.20, 0.16, 0.46, 0.36), (-0.20, 0.16, 0.46, 0.36), (0, -0.34, 0.24, 0.28), (0, -0.50, 0.18, 0.22)], 7)
+head = puff(
+    [
+        (0, 0.10, 0.42, 0.46),
+        (0.20, 0.16, 0.46, 0.36),
+        (-0.20, 0.16, 0.46, 0.36),
+        (0, -0.34, 0.24, 0.28),
+        (0, -0.50, 0.18, 0.22),
+    ],
+    7,
+)
 m.add(head, "bone", tone=(0.22, 0.72))
 t = head.tree()
 for s in (1, -1):
-    m.add(decal(t, oval(0.28, 0.24, 14), s * 0.23, 0.10, 0.010, at=0.42, tilt=34, turn=s * 18), "ink", tone=(0.6, 0.5), line=0)
+    m.add(
+        decal(t, oval(0.28, 0.24, 14), s * 0.23, 0.10, 0.010, at=0.42, tilt=34, turn=s * 18),
+        "ink",
+        tone=(0.6, 0.5),
+        line=0,
+    )
     m.add(decal(t, oval(0.09, 0.07, 8), s * 0.22, 0.08, 0.016, at=0.42, tilt=34), "glow_cyan", line=0)
-    m.add(decal(t, oval(0.07, 0.11, 8), s * 0.07, -0.20, 0.010, at=0.42, tilt=34, turn=s * 16), "ink", tone=(0.6, 0.5), line=0)
-    m.add(tube([(s * 0.34, 0.26, 0.62), (s * 0.70, 0.30, 0.66), (s * 0.98, 0.26, 0.86), (s * 1.06, 0.16, 1.26)], [0.13, 0.13, 0.09, 0], seg=7, rings=9, caps=False), "bone", tone=(0.25, 0.85))
-    m.add(tube([(s * 0.12, -0.62, 0.16), (s * 0.16, -0.74, 0.02)], [0.06, 0.03], seg=6, rings=3), "bone", tone=(0.7, 0.9))
+    m.add(
+        decal(t, oval(0.07, 0.11, 8), s * 0.07, -0.20, 0.010, at=0.42, tilt=34, turn=s * 16),
+        "ink",
+        tone=(0.6, 0.5),
+        line=0,
+    )
+    m.add(
+        tube(
+            [(s * 0.34, 0.26, 0.62), (s * 0.70, 0.30, 0.66), (s * 0.98, 0.26, 0.86), (s * 1.06, 0.16, 1.26)],
+            [0.13, 0.13, 0.09, 0],
+            seg=7,
+            rings=9,
+            caps=False,
+        ),
+        "bone",
+        tone=(0.25, 0.85),
+    )
+    m.add(
+        tube([(s * 0.12, -0.62, 0.16), (s * 0.16, -0.74, 0.02)], [0.06, 0.03], seg=6, rings=3), "bone", tone=(0.7, 0.9)
+    )
 snow(m, 0.86, 0.62, 0.22, 0.02, 0.22, 0.80, 12, 0.9)
-m = piece("ribs")                                                        # a cage half sunk in snow: obstacle
+m = piece("ribs")  # a cage half sunk in snow: obstacle
 for i in range(4):
     y, k = 0.66 - i * 0.44, (0.80, 1.0, 0.94, 0.74)[i]
     m.add(ball(0.34, 0.34, 0.30, n=3).move(0, y, 0.12), "bone", tone=(0.25, 0.65))
     for s in (1, -1):
-        m.add(tube([(s * 0.10, y, 0.10), (s * 0.62 * k, y, 0.16), (s * 0.92 * k, y - 0.04, 0.56 * k), (s * 0.80 * k, y - 0.08, 1.0 * k), (s * 0.46 * k, y - 0.10, 1.22 * k)], [0.10, 0.115, 0.115, 0.09, 0], seg=7, rings=11, caps=False), "bone", tone=(0.20, 0.92))
+        m.add(
+            tube(
+                [
+                    (s * 0.10, y, 0.10),
+                    (s * 0.62 * k, y, 0.16),
+                    (s * 0.92 * k, y - 0.04, 0.56 * k),
+                    (s * 0.80 * k, y - 0.08, 1.0 * k),
+                    (s * 0.46 * k, y - 0.10, 1.22 * k),
+                ],
+                [0.10, 0.115, 0.115, 0.09, 0],
+                seg=7,
+                rings=11,
+                caps=False,
+            ),
+            "bone",
+            tone=(0.20, 0.92),
+        )
 snow(m, 1.5, 1.9, 0.20, 0, 0, 0.0, 3, 0.8, 4)
-m = piece("tusk")                                                        # stands at the sides
-m.add(tube([(0, 0, -0.1), (0.10, 0, 0.75), (-0.05, -0.02, 1.55), (-0.55, -0.05, 2.15)], [0.30, 0.25, 0.17, 0.0], seg=9, rings=10, caps=False), "bone", tone=(0.15, 0.85))
+m = piece("tusk")  # stands at the sides
+m.add(
+    tube(
+        [(0, 0, -0.1), (0.10, 0, 0.75), (-0.05, -0.02, 1.55), (-0.55, -0.05, 2.15)],
+        [0.30, 0.25, 0.17, 0.0],
+        seg=9,
+        rings=10,
+        caps=False,
+    ),
+    "bone",
+    tone=(0.15, 0.85),
+)
 for z in (0.42, 0.60):
-    m.add(lathe([(0.26, -0.05), (0.31, -0.05), (0.31, 0.05), (0.26, 0.05)], 12).move(0.06, 0, z), "crimson_deep", tone=(0.4, 0.6))
+    m.add(
+        lathe([(0.26, -0.05), (0.31, -0.05), (0.31, 0.05), (0.26, 0.05)], 12).move(0.06, 0, z),
+        "crimson_deep",
+        tone=(0.4, 0.6),
+    )
 snow(m, 1.0, 0.9, 0.26, 0, 0, 0, 7, 0.9, 4)
 
-m = piece("pool")                                                        # frozen; something sleeps under the ice
+m = piece("pool")  # frozen; something sleeps under the ice
 m.add(sheet(1.0, 0.02), "frost", tone=(0.15, 0.15), line=0)
 m.add(sheet(0.94, 0.03), "white", tone=(0.55, 0.55), line=0)
 m.add(sheet(0.86, 0.04), "ice", tone=(0.62, 0.50), line=0)
 m.add(sheet(0.60, 0.05).move(0.08, -0.05, 0), "water", tone=(0.62, 0.50), line=0)
-fish = [(0.42, 0), (0.24, 0.12), (-0.04, 0.13), (-0.26, 0.03), (-0.44, 0.15), (-0.38, 0), (-0.44, -0.15), (-0.26, -0.03), (-0.04, -0.13), (0.24, -0.12)]
+fish = [
+    (0.42, 0),
+    (0.24, 0.12),
+    (-0.04, 0.13),
+    (-0.26, 0.03),
+    (-0.44, 0.15),
+    (-0.38, 0),
+    (-0.44, -0.15),
+    (-0.26, -0.03),
+    (-0.04, -0.13),
+    (0.24, -0.12),
+]
 m.add(flat(fish, 0.10, -0.06, 0.058, -24), "royal", tone=(0.42, 0.42), line=0)
-for x, y, turn, ln in ((-0.55, 0.30, 20, 0.9), (-0.30, 0.42, 100, 0.5), (-0.75, 0.10, 150, 0.5), (0.75, -0.38, -30, 0.8), (0.98, -0.20, 60, 0.45), (0.62, -0.60, 250, 0.4)):
-    m.add(flat([(-ln / 2, 0), (0, -0.022), (ln / 2, 0), (0, 0.022)], x, y, 0.066, -turn), "white", tone=(0.6, 0.6), line=0)
+for x, y, turn, ln in (
+    (-0.55, 0.30, 20, 0.9),
+    (-0.30, 0.42, 100, 0.5),
+    (-0.75, 0.10, 150, 0.5),
+    (0.75, -0.38, -30, 0.8),
+    (0.98, -0.20, 60, 0.45),
+    (0.62, -0.60, 250, 0.4),
+):
+    m.add(
+        flat([(-ln / 2, 0), (0, -0.022), (ln / 2, 0), (0, 0.022)], x, y, 0.066, -turn), "white", tone=(0.6, 0.6), line=0
+    )
 for i in range(13):
     a = i * 2 * math.pi / 13 + R.uniform(-0.12, 0.12)
     s = R.uniform(0.36, 0.60)
@@ -154,9 +418,20 @@ for i in range(13):
 for x, y, s, a in ((0.55, 0.45, 1, 0.3), (0.95, 0.12, 0.7, 2), (-0.55, -0.45, 0.85, 4)):
     m.add(lily(x, y, s, a), "leaf_cool", tone=(0.55, 0.95), line=0)
 
-m = piece("lantern")                                                     # a crooked bone with a light of ice
-m.add(tube([(0, 0, -0.05), (0.03, 0, 0.7), (0, -0.10, 1.18), (0, -0.36, 1.26)], [0.09, 0.07, 0.06, 0.04], seg=7, rings=10), "bone", tone=(0.3, 0.7))
-m.add(lathe([(0, 0.62), (0.18, 0.86), (0.14, 1.05), (0, 1.10)], 6, soft=False).move(0, -0.36, 0), "glow_cyan", sharp=20, tone=(0.5, 0.9))
+m = piece("lantern")  # a crooked bone with a light of ice
+m.add(
+    tube(
+        [(0, 0, -0.05), (0.03, 0, 0.7), (0, -0.10, 1.18), (0, -0.36, 1.26)], [0.09, 0.07, 0.06, 0.04], seg=7, rings=10
+    ),
+    "bone",
+    tone=(0.3, 0.7),
+)
+m.add(
+    lathe([(0, 0.62), (0.18, 0.86), (0.14, 1.05), (0, 1.10)], 6, soft=False).move(0, -0.36, 0),
+    "glow_cyan",
+    sharp=20,
+    tone=(0.5, 0.9),
+)
 m.add(lathe([(0, 1.18), (0.12, 1.06), (0.10, 1.04), (0, 1.05)], 8).move(0, -0.34, 0), "iron")
 snow(m, 0.5, 0.45, 0.14, 0, 0, 0, 3, 0.8, 3)
 
@@ -166,43 +441,134 @@ for s in (1, -1):
     stone(m, 1.5, 1.35, 0.80, 60 + s, s * 1.80, 0, 0, cap=False)
     stone(m, 1.10, 1.05, 0.55, 64 + s, s * 1.78, 0.02, 0.72, cap=False)
     snow(m, 1.35, 1.15, 0.26, s * 1.78, 0.05, 1.18, 5 + s)
-    m.add(tube([(s * 1.80, 0, 0.80), (s * 2.02, 0, 1.55), (s * 1.66, -0.02, 2.25), (s * 0.98, -0.05, 2.62), (s * 0.42, -0.10, 2.60)], [0.30, 0.30, 0.25, 0.17, 0.03], seg=10, rings=16), "bone", tone=(0.15, 0.85))
+    m.add(
+        tube(
+            [
+                (s * 1.80, 0, 0.80),
+                (s * 2.02, 0, 1.55),
+                (s * 1.66, -0.02, 2.25),
+                (s * 0.98, -0.05, 2.62),
+                (s * 0.42, -0.10, 2.60),
+            ],
+            [0.30, 0.30, 0.25, 0.17, 0.03],
+            seg=10,
+            rings=16,
+        ),
+        "bone",
+        tone=(0.15, 0.85),
+    )
     for i, z in enumerate((1.42, 1.60)):
-        m.add(lathe([(0.29, -0.05), (0.345, -0.05), (0.345, 0.05), (0.29, 0.05)], 14).turn(y=s * (4 - 12 * i)).move(s * (1.99 - 0.005 * i), 0, z), "crimson_deep", tone=(0.4, 0.6))
-    for r, h, x, y, lean, way in ((0.20, 1.05, 2.42, -0.30, 14, 60), (0.16, 0.80, 2.20, -0.62, 24, 20), (0.13, 0.60, 1.30, -0.62, 26, -20), (0.12, 0.50, 1.76, -0.76, 30, 0)):
+        m.add(
+            lathe([(0.29, -0.05), (0.345, -0.05), (0.345, 0.05), (0.29, 0.05)], 14)
+            .turn(y=s * (4 - 12 * i))
+            .move(s * (1.99 - 0.005 * i), 0, z),
+            "crimson_deep",
+            tone=(0.4, 0.6),
+        )
+    for r, h, x, y, lean, way in (
+        (0.20, 1.05, 2.42, -0.30, 14, 60),
+        (0.16, 0.80, 2.20, -0.62, 24, 20),
+        (0.13, 0.60, 1.30, -0.62, 26, -20),
+        (0.12, 0.50, 1.76, -0.76, 30, 0),
+    ):
         crystal(m, r, h, s * x, y, lean, s * way, "gem_cyan" if r == 0.16 else "ice", (0.16, 0.95))
-head = puff([(0, 0, 0, 0.36), (0.16, 0.04, 0.04, 0.29), (-0.16, 0.04, 0.04, 0.29), (0, -0.16, -0.28, 0.22), (0, -0.20, -0.40, 0.17)], 7).move(0, -0.10, 2.66)
+head = puff(
+    [
+        (0, 0, 0, 0.36),
+        (0.16, 0.04, 0.04, 0.29),
+        (-0.16, 0.04, 0.04, 0.29),
+        (0, -0.16, -0.28, 0.22),
+        (0, -0.20, -0.40, 0.17),
+    ],
+    7,
+).move(0, -0.10, 2.66)
 m.add(head, "bone", tone=(0.30, 0.80))
 t = head.tree()
 for s in (1, -1):
-    m.add(decal(t, oval(0.22, 0.19, 12), s * 0.17, 0.02, 0.010, at=2.66, tilt=24, turn=s * 20), "ink", tone=(0.6, 0.5), line=0)
+    m.add(
+        decal(t, oval(0.22, 0.19, 12), s * 0.17, 0.02, 0.010, at=2.66, tilt=24, turn=s * 20),
+        "ink",
+        tone=(0.6, 0.5),
+        line=0,
+    )
     m.add(decal(t, oval(0.09, 0.08, 8), s * 0.16, 0.01, 0.018, at=2.66, tilt=24), "glow_cyan", line=0)
-    m.add(tube([(s * 0.26, -0.02, 2.82), (s * 0.58, 0, 2.90), (s * 0.74, -0.04, 3.10), (s * 0.66, -0.08, 3.34)], [0.11, 0.10, 0.07, 0], seg=8, rings=9, caps=False), "bone", tone=(0.3, 0.9))
+    m.add(
+        tube(
+            [(s * 0.26, -0.02, 2.82), (s * 0.58, 0, 2.90), (s * 0.74, -0.04, 3.10), (s * 0.66, -0.08, 3.34)],
+            [0.11, 0.10, 0.07, 0],
+            seg=8,
+            rings=9,
+            caps=False,
+        ),
+        "bone",
+        tone=(0.3, 0.9),
+    )
 snow(m, 0.60, 0.42, 0.18, 0, 0.02, 2.98, 9, 0.9, 4)
 m = piece("gate_door")
 for i in range(7):
     x = (i - 3) * 0.36
-    crystal(m, 0.25, 1.55 + 0.35 * (i % 2) + 0.12 * (i == 3), x, 0.05 * (i % 2), 3 * (i % 2), i * 40, "gem_cyan" if i % 3 == 1 else "ice", (0.10, 0.92))
+    crystal(
+        m,
+        0.25,
+        1.55 + 0.35 * (i % 2) + 0.12 * (i == 3),
+        x,
+        0.05 * (i % 2),
+        3 * (i % 2),
+        i * 40,
+        "gem_cyan" if i % 3 == 1 else "ice",
+        (0.10, 0.92),
+    )
 for z in (0.55, 1.12):
-    m.add(tube([(-1.25, -0.24, z - 0.04), (0, -0.30, z + 0.04), (1.25, -0.24, z - 0.04)], [0.10, 0.07, 0.10], seg=8, rings=7), "bone", tone=(0.5, 0.6))
+    m.add(
+        tube(
+            [(-1.25, -0.24, z - 0.04), (0, -0.30, z + 0.04), (1.25, -0.24, z - 0.04)],
+            [0.10, 0.07, 0.10],
+            seg=8,
+            rings=7,
+        ),
+        "bone",
+        tone=(0.5, 0.6),
+    )
     for s in (1, -1):
         for k in (1, -1):
             m.add(ball(0.20, n=3).move(s * 1.27, -0.24, z - 0.04 + k * 0.06), "bone", tone=(0.4, 0.7))
 snow(m, 2.9, 0.7, 0.16, 0, -0.05, 0.0, 11, 0.8, 4)
 
-LIGHT = {"light": {"sun": "F6FBFF", "shade": "9FA6DE"}, "haze": {"colour": "E3F2F7", "top": 0.62, "near": 11, "far": 24, "mist": 0.45}, "sky": ["8FB8D6", "E6F3F3"]}
+LIGHT = {
+    "light": {"sun": "F6FBFF", "shade": "9FA6DE"},
+    "haze": {"colour": "E3F2F7", "top": 0.62, "near": 11, "far": 24, "mist": 0.45},
+    "sky": ["8FB8D6", "E6F3F3"],
+}
 
 # obstacles: piece x z yaw size layer
 PLANS = {
-    ("middle", "a"): "pool -3.1 3.2 12 0.94 Water; skull 3.5 -0.8 172; shroom 5.1 -2.2; log -3.4 -5.6 196; crystal_a 3.7 6.2 180; rock_a -3.7 8.0 180; log 3.5 -6.8 -24; shroom -5.1 -7.0",
-    ("middle", "b"): "pool 2.9 -4.8 200 0.9 Water; pool -2.9 1.6 8 0.9 Water; pool 2.9 7.2 190 0.85 Water; crystal_a -3.2 -4.2 180; ribs 3.4 1.2 180; crystal_a -3.8 7.0 160; shroom 5.1 -1.8",
-    ("middle", "c"): "ribs -2.5 -4.8 160; ribs 2.6 -1.6 190; skull -3.3 1.8 190; pool 2.7 4.6 10 0.95 Water; log -3.0 6.8 20; crystal_a 3.8 -6.8 180; shroom -5.1 -2.0",
+    (
+        "middle",
+        "a",
+    ): "pool -3.1 3.2 12 0.94 Water; skull 3.5 -0.8 172; shroom 5.1 -2.2; log -3.4 -5.6 196; crystal_a 3.7 6.2 180; rock_a -3.7 8.0 180; log 3.5 -6.8 -24; shroom -5.1 -7.0",
+    (
+        "middle",
+        "b",
+    ): "pool 2.9 -4.8 200 0.9 Water; pool -2.9 1.6 8 0.9 Water; pool 2.9 7.2 190 0.85 Water; crystal_a -3.2 -4.2 180; ribs 3.4 1.2 180; crystal_a -3.8 7.0 160; shroom 5.1 -1.8",
+    (
+        "middle",
+        "c",
+    ): "ribs -2.5 -4.8 160; ribs 2.6 -1.6 190; skull -3.3 1.8 190; pool 2.7 4.6 10 0.95 Water; log -3.0 6.8 20; crystal_a 3.8 -6.8 180; shroom -5.1 -2.0",
     ("small", "a"): "crystal_a -3.7 0.2 180; crystal_a 3.7 0.2 200; shroom 5.1 -3.4; shroom -5.1 3.2",
     ("small", "b"): "pool -2.8 1.0 10 0.86 Water; skull 3.4 1.8 176; log 2.9 -3.0 12; shroom -5.1 -3.6",
     ("small", "c"): "ribs 2.7 -1.4 160; ribs -2.7 2.0 196; rock_a -3.8 -3.4 180; shroom 5.1 3.0",
-    ("big", "a"): "skull -3.4 -8.6 196; log 3.1 -6.2 14; pool -3.0 -1.0 200 0.95 Water; crystal_a 3.6 1.2 190; ribs 3.1 7.2 180; log -3.3 8.0 -30; rock_a -3.8 3.8 0; shroom 5.1 -2.2; shroom -5.1 -5.6",
-    ("big", "b"): "pool 2.9 -8.0 8 0.9 Water; pool -2.9 -2.6 190 0.9 Water; pool 2.9 2.8 14 0.9 Water; pool -2.9 8.2 180 0.85 Water; crystal_a -3.6 -8.0 180; crystal_a 3.7 -2.6 180; crystal_a -3.7 2.8 180; crystal_a 3.7 8.2 180",
-    ("big", "c"): "skull 0 -4.8 180 1.1; ribs -3.3 -8.4 168; log 3.4 -8.8 10; crystal_a -3.7 -1.4 180; pool 2.8 1.2 186 1.0 Water; ribs -2.9 5.0 190; log 3.2 7.8 -16; shroom -5.1 1.6; shroom 5.1 -4.0",
+    (
+        "big",
+        "a",
+    ): "skull -3.4 -8.6 196; log 3.1 -6.2 14; pool -3.0 -1.0 200 0.95 Water; crystal_a 3.6 1.2 190; ribs 3.1 7.2 180; log -3.3 8.0 -30; rock_a -3.8 3.8 0; shroom 5.1 -2.2; shroom -5.1 -5.6",
+    (
+        "big",
+        "b",
+    ): "pool 2.9 -8.0 8 0.9 Water; pool -2.9 -2.6 190 0.9 Water; pool 2.9 2.8 14 0.9 Water; pool -2.9 8.2 180 0.85 Water; crystal_a -3.6 -8.0 180; crystal_a 3.7 -2.6 180; crystal_a -3.7 2.8 180; crystal_a 3.7 8.2 180",
+    (
+        "big",
+        "c",
+    ): "skull 0 -4.8 180 1.1; ribs -3.3 -8.4 168; log 3.4 -8.8 10; crystal_a -3.7 -1.4 180; pool 2.8 1.2 186 1.0 Water; ribs -2.9 5.0 190; log 3.2 7.8 -16; shroom -5.1 1.6; shroom 5.1 -4.0",
 }
 
 
@@ -218,7 +584,13 @@ def dress(a):
         z, i = -F + 1.4 + (s > 0) * 1.0, 0
         while z < F + 0.6:
             name = ("tree_a", "crystal_c", "pine", "tusk", "tree_b", "tree_dead")[i % 6 if s > 0 else (i + 4) % 6]
-            a.at(name, s * {"tusk": 5.95, "crystal_c": 6.02}.get(name, 6.25), z + r.uniform(-0.25, 0.25), (0 if s > 0 else 180) + r.uniform(-14, 14) if name == "tusk" else None, r.uniform(0.92, 1.08))
+            a.at(
+                name,
+                s * {"tusk": 5.95, "crystal_c": 6.02}.get(name, 6.25),
+                z + r.uniform(-0.25, 0.25),
+                (0 if s > 0 else 180) + r.uniform(-14, 14) if name == "tusk" else None,
+                r.uniform(0.92, 1.08),
+            )
             z, i = z + 2.45, i + 1
     for x in np.arange(-5.3, 5.4, 0.96):
         a.at("bank", x, -F - 0.60 + r.uniform(-0.05, 0.05), r.uniform(-8, 8), 0.95)
@@ -231,7 +603,16 @@ def dress(a):
     a.at("gate_door", 0, F + 0.7, 180)
     for s in (-1, 1):
         a.at("lantern", s * 2.85, F - 0.45, 180 + s * 20)
-    for name, x, u in (("reeds", 5.2, 0.20), ("crystal_b", -5.2, 0.74), ("reeds", -5.2, 0.34), ("crystal_b", 5.2, 0.90), ("rock_b", 5.2, 0.54), ("reeds", -5.2, 0.93), ("rock_b", -5.2, 0.08), ("crystal_b", 5.2, 0.06)):
+    for name, x, u in (
+        ("reeds", 5.2, 0.20),
+        ("crystal_b", -5.2, 0.74),
+        ("reeds", -5.2, 0.34),
+        ("crystal_b", 5.2, 0.90),
+        ("rock_b", 5.2, 0.54),
+        ("reeds", -5.2, 0.93),
+        ("rock_b", -5.2, 0.08),
+        ("crystal_b", 5.2, 0.06),
+    ):
         z = -F + u * a.depth
         if a.free(x, z, 0.5):
             a.at(name, x, z, size=r.uniform(0.8, 1.0))
@@ -249,20 +630,25 @@ def paint(a, path, seed):
     g.checker("B0D3C4", 1.0, 0.30)
     court = np.hypot(g.x * 0.85, g.z - F - 0.1) + (g.noise(0.7) - 0.5) * 0.9 - 3.1
     walk = g.near_line(path)
-    n = g.noise(2.9) * 0.85 + g.noise(0.8) * 0.15                        # flat frozen puddles, open to walk on
+    n = g.noise(2.9) * 0.85 + g.noise(0.8) * 0.15  # flat frozen puddles, open to walk on
     wet = n - 0.70 - 0.30 * step(-walk, -1.9, -1.2) - 0.4 * step(-court, -0.5, 0.1)
     g.paint("7FAFA8", step(wet, -0.024, -0.017))
     g.paint("C9E4E6", step(wet, -0.010, -0.003))
     g.paint("A9D3DC", step(wet, 0.012, 0.019))
     g.cracks(step(wet, 0.03, 0.05), "C4E3E9", 1.1, 0.035, seed, 0.7)
-    edge = step(np.abs(g.x), 3.6, 5.6)                                   # thin snow, more of it toward the sides
+    edge = step(np.abs(g.x), 3.6, 5.6)  # thin snow, more of it toward the sides
     frost = g.noise(1.9) * 0.7 + g.noise(0.5) * 0.3 + 0.16 * edge
     g.paint("BDD8D2", step(frost, 0.64, 0.66) * (1 - step(wet, -0.03, -0.01)) * 0.9)
     g.paint("D6E6E6", step(frost, 0.75, 0.77) * (1 - step(wet, -0.03, -0.01)))
     g.stones(step(-court, 0.0, 0.05), "C3CBD8", "7F93A6", seed=seed)
     g.paint("DCE7EE", step(g.noise(1.2) * 0.7 + g.noise(0.4) * 0.3, 0.68, 0.71) * step(-court, 0.0, 0.05) * 0.8)
     d = g.boards([(x, min(z, F - 2.6)) for x, z in path[:-1]], 1.9, "B39C90", "5F6C8C", seed=seed)
-    g.paint("DCE7EC", step(g.noise(1.0) * 0.7 + g.noise(0.4) * 0.3 + 0.30 * step(d, -0.45, 0.0), 0.74, 0.77) * step(-d, -0.06, 0.0) * 0.9)
+    g.paint(
+        "DCE7EC",
+        step(g.noise(1.0) * 0.7 + g.noise(0.4) * 0.3 + 0.30 * step(d, -0.45, 0.0), 0.74, 0.77)
+        * step(-d, -0.06, 0.0)
+        * 0.9,
+    )
     busy = (d < 0.2) | (court < 0.2) | (wet > -0.03)
     g.strokes("6C9C93", 380, avoid=busy, seed=1)
     g.strokes("D3EAE2", 260, 0.12, 0.03, avoid=busy, seed=2)

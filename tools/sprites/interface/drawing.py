@@ -2,7 +2,7 @@
 from svg import *
 
 W = "#FFFFFF"
-made, borders = {}, {}                                                     # name -> picture; name -> width, height, left, top, right, bottom
+made, borders = {}, {}  # name -> picture; name -> width, height, left, top, right, bottom
 
 
 def nine(name, w, h, l, t, r, b, pad=""):
