@@ -1,6 +1,6 @@
 """Makes every picture fill the same square."""
 import math, re
-from svg import INK, f
+from svg import INK, num
 
 
 def mul(A, B):
@@ -116,8 +116,8 @@ def fit(s, size=92, grow=1.06):
     t = (48 - k * (x0 + x1) / 2, 48 - k * (y0 + y1) / 2)
     s.k = k
     if k < 0.97:  # keep outlines as thick as elsewhere
-        g = lambda m: f'stroke="{INK}" stroke-width="{f(float(m[1]) + 5 * min(.22, 1 / k - 1))}"'
+        g = lambda m: f'stroke="{INK}" stroke-width="{num(float(m[1]) + 5 * min(.22, 1 / k - 1))}"'
         s.body = [re.sub(f'stroke="{INK}" stroke-width="([^"]*)"', g, l) for l in s.body]
     if abs(k - 1) > 0.01 or max(map(abs, t)) > 0.5:
-        s.body = [f'<g transform="translate({f(t[0])} {f(t[1])}) scale({f(k)})">'] + s.body + ["</g>"]
+        s.body = [f'<g transform="translate({num(t[0])} {num(t[1])}) scale({num(k)})">'] + s.body + ["</g>"]
     return s

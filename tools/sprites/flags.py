@@ -3,7 +3,7 @@ from svg import *
 
 WIDTH, HEIGHT = 96, 68
 LEFT, TOP, RIGHT, BOTTOM = 5, 5, 91, 63
-CLOTH = rr(LEFT, TOP, RIGHT - LEFT, BOTTOM - TOP, 10)
+CLOTH = round_rect(LEFT, TOP, RIGHT - LEFT, BOTTOM - TOP, 10)
 WHITE = "#FFF9EE"
 
 made = {}  # country -> picture
@@ -11,15 +11,15 @@ made = {}  # country -> picture
 
 def box(x0, y0, x1, y1, colour):
     """A part of the cloth, in shares of its width and height."""
-    x = lambda share: f(LEFT + (RIGHT - LEFT) * share)
-    y = lambda share: f(TOP + (BOTTOM - TOP) * share)
-    return p(f"M{x(x0)} {y(y0)}H{x(x1)}V{y(y1)}H{x(x0)}Z", colour)
+    x = lambda share: num(LEFT + (RIGHT - LEFT) * share)
+    y = lambda share: num(TOP + (BOTTOM - TOP) * share)
+    return path(f"M{x(x0)} {y(y0)}H{x(x1)}V{y(y1)}H{x(x0)}Z", colour)
 
 
 def flag(country, cloth, *parts):
-    s = made[country] = Svg(WIDTH, HEIGHT)
-    fold = p(f"M{LEFT} {BOTTOM-9}Q28 {BOTTOM-15} 48 {BOTTOM-9}T{RIGHT} {BOTTOM-9}V{BOTTOM}H{LEFT}Z", "#221C44", 0.14)
-    s.shape(CLOTH, cloth, *parts, fold, sw=5)
+    picture = made[country] = Svg(WIDTH, HEIGHT)
+    fold = path(f"M{LEFT} {BOTTOM-9}Q28 {BOTTOM-15} 48 {BOTTOM-9}T{RIGHT} {BOTTOM-9}V{BOTTOM}H{LEFT}Z", "#221C44", 0.14)
+    picture.shape(CLOTH, cloth, *parts, fold, edge=5)
 
 
 def upright(country, *colours):
@@ -49,14 +49,14 @@ northern("fi", WHITE, "#2F55C8")
 northern("dk", "#E0404C", WHITE)
 northern("no", "#E0404C", WHITE, "#2F4CA8")
 flag("ch", "#E0404C", box(0.43, 0.2, 0.57, 0.8, WHITE), box(0.3, 0.4, 0.7, 0.6, WHITE))
-flag("jp", WHITE, p(el(48, 34, 15), "#E0404C"))
+flag("jp", WHITE, path(ellipse(48, 34, 15), "#E0404C"))
 flag(
     "kr",
     WHITE,
-    p(el(48, 34, 14), "#2F55C8"),
-    p("M34 34A14 14 0 0 1 62 34A7 7 0 0 1 48 34A7 7 0 0 0 34 34Z", "#E0404C"),
+    path(ellipse(48, 34, 14), "#2F55C8"),
+    path("M34 34A14 14 0 0 1 62 34A7 7 0 0 1 48 34A7 7 0 0 0 34 34Z", "#E0404C"),
     *(
-        ln(d, "#3A3346", 3.4, cap="butt")
+        line(d, "#3A3346", 3.4, cap="butt")
         for d in (
             "M17 23L25 13M22 27L30 17",
             "M66 13L74 23M71 9L79 19",
@@ -71,15 +71,15 @@ flag(
     *(box(0, i / 7, 1, (i + 1) / 7, "#E0404C") for i in range(0, 7, 2)),
     box(0, 0, 0.46, 4 / 7, "#2F4CA8"),
     *(
-        p(star(x, y, 4.2, 1.8), WHITE)
+        path(star(x, y, 4.2, 1.8), WHITE)
         for x, y in ((15, 14), (26, 14), (37, 14), (20, 23), (31, 23), (15, 32), (26, 32), (37, 32))
     ),
 )
 flag(
     "gb",
     "#2F4CA8",
-    ln("M5 5L91 63M91 5L5 63", WHITE, 13, cap="butt"),
-    ln("M5 5L91 63M91 5L5 63", "#E0404C", 4.5, cap="butt"),
+    line("M5 5L91 63M91 5L5 63", WHITE, 13, cap="butt"),
+    line("M5 5L91 63M91 5L5 63", "#E0404C", 4.5, cap="butt"),
     box(0.4, 0, 0.6, 1, WHITE),
     box(0, 0.35, 1, 0.65, WHITE),
     box(0.445, 0, 0.555, 1, "#E0404C"),

@@ -31,5 +31,5 @@ save("bundles/itemicon", {name: fit(s) for name, s in items.made.items()})
 save("bundles/ui/abilities", {name: fit(s) for name, (s, _) in abilities.made.items()})
 save("bundles/ui/abilities/disc", {name: abilities.disc(*picture) for name, picture in abilities.made.items()})
 save("bundles/flagicon", flags.made)
-for hero in items.emblems.HERO:
+for hero in items.emblems.HEROES:
     save(f"bundles/entity_char/{hero.capitalize()}", {"Mark": fit(items.emblems.badge(hero))})

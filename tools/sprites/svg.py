@@ -5,27 +5,27 @@ INK = "#221C44"
 
 
 # ---- path strings -------------------------------------------------------
-def f(v):
+def num(v):
     s = f"{v:.2f}".rstrip("0").rstrip(".")
     return "0" if s == "-0" else s
 
 
-def rr(x, y, w, h, r):
+def round_rect(x, y, w, h, r):
     r = min(r, w / 2, h / 2)
     return (
-        f"M{f(x+r)} {f(y)}H{f(x+w-r)}a{f(r)} {f(r)} 0 0 1 {f(r)} {f(r)}V{f(y+h-r)}a{f(r)} {f(r)} 0 0 1 -{f(r)} {f(r)}"
-        f"H{f(x+r)}a{f(r)} {f(r)} 0 0 1 -{f(r)} -{f(r)}V{f(y+r)}a{f(r)} {f(r)} 0 0 1 {f(r)} -{f(r)}Z"
+        f"M{num(x+r)} {num(y)}H{num(x+w-r)}a{num(r)} {num(r)} 0 0 1 {num(r)} {num(r)}V{num(y+h-r)}a{num(r)} {num(r)} 0 0 1 -{num(r)} {num(r)}"
+        f"H{num(x+r)}a{num(r)} {num(r)} 0 0 1 -{num(r)} -{num(r)}V{num(y+r)}a{num(r)} {num(r)} 0 0 1 {num(r)} -{num(r)}Z"
     )
 
 
-def el(x, y, rx, ry=None):
+def ellipse(x, y, rx, ry=None):
     ry = rx if ry is None else ry
-    return f"M{f(x-rx)} {f(y)}a{f(rx)} {f(ry)} 0 1 0 {f(2*rx)} 0a{f(rx)} {f(ry)} 0 1 0 -{f(2*rx)} 0Z"
+    return f"M{num(x-rx)} {num(y)}a{num(rx)} {num(ry)} 0 1 0 {num(2*rx)} 0a{num(rx)} {num(ry)} 0 1 0 -{num(2*rx)} 0Z"
 
 
-def po(s):
+def polygon(s):
     pts = s.split()
-    return "M" + "L".join(p.replace(",", " ") for p in pts) + "Z"
+    return "M" + "L".join(point.replace(",", " ") for point in pts) + "Z"
 
 
 def star(cx, cy, R, r, n=5, rot=-90):
@@ -33,27 +33,27 @@ def star(cx, cy, R, r, n=5, rot=-90):
     for i in range(2 * n):
         a = math.radians(rot + i * 180 / n)
         q = R if i % 2 == 0 else r
-        pts.append(f"{f(cx+q*math.cos(a))},{f(cy+q*math.sin(a))}")
-    return po(" ".join(pts))
+        pts.append(f"{num(cx+q*math.cos(a))},{num(cy+q*math.sin(a))}")
+    return polygon(" ".join(pts))
 
 
 def ngon(cx, cy, R, n, rot=-90):
-    return po(
+    return polygon(
         " ".join(
-            f"{f(cx+R*math.cos(math.radians(rot+i*360/n)))},{f(cy+R*math.sin(math.radians(rot+i*360/n)))}"
+            f"{num(cx+R*math.cos(math.radians(rot+i*360/n)))},{num(cy+R*math.sin(math.radians(rot+i*360/n)))}"
             for i in range(n)
         )
     )
 
 
 # ---- elements -----------------------------------------------------------
-def p(d, fill, o=None, extra=""):
+def path(d, fill, o=None, extra=""):
     return f'<path d="{d}" fill="{fill}"' + (f' opacity="{o}"' if o else "") + extra + "/>"
 
 
-def ln(d, color, w=4, o=None, cap="round"):
+def line(d, color, w=4, o=None, cap="round"):
     return (
-        f'<path d="{d}" fill="none" stroke="{color}" stroke-width="{f(w)}" stroke-linecap="{cap}" stroke-linejoin="round"'
+        f'<path d="{d}" fill="none" stroke="{color}" stroke-width="{num(w)}" stroke-linecap="{cap}" stroke-linejoin="round"'
         + (f' opacity="{o}"' if o else "")
         + "/>"
     )
@@ -70,7 +70,7 @@ class Svg:
             s.body.append("  " * s.depth + x)
         return s
 
-    def g(s, t=None, **kw):
+    def group(s, t=None, **kw):
         a = "".join(f' {k.replace("_","-")}="{v}"' for k, v in kw.items())
         s.add(f"<g" + (f' transform="{t}"' if t else "") + a + ">")
         s.depth += 1
@@ -80,7 +80,7 @@ class Svg:
         s.depth -= 1
         return s.add("</g>")
 
-    def lin(s, c0, c1, x1=0, y1=0, x2=0, y2=1, mid=None):
+    def linear(s, c0, c1, x1=0, y1=0, x2=0, y2=1, mid=None):
         s.n += 1
         i = f"g{s.n}"
         m = f'<stop offset="{mid[0]}" stop-color="{mid[1]}"/>' if mid else ""
@@ -89,7 +89,7 @@ class Svg:
         )
         return f"url(#{i})"
 
-    def rad(s, c0, c1, cx=0.5, cy=0.5, r=0.6, o0=1, o1=1):
+    def radial(s, c0, c1, cx=0.5, cy=0.5, r=0.6, o0=1, o1=1):
         s.n += 1
         i = f"g{s.n}"
         s.defs.append(
@@ -97,30 +97,30 @@ class Svg:
         )
         return f"url(#{i})"
 
-    def shape(s, d, fill, *inner, sw=5, ink=INK):
+    def shape(s, d, fill, *inner, edge=5, ink=INK):
         """A filled shape, shades clipped to it, then its outline on top."""
-        s.add(p(d, fill))
+        s.add(path(d, fill))
         if inner:
             s.n += 1
             i = f"c{s.n}"
             s.defs.append(f'<clipPath id="{i}"><path d="{d}"/></clipPath>')
             s.add(f'<g clip-path="url(#{i})">' + "".join(inner) + "</g>")
-        if sw:
-            s.add(ln(d, ink, sw))
+        if edge:
+            s.add(line(d, ink, edge))
         return s
 
-    def rope(s, d, color, w=8, sw=5, hi=None, ink=INK):
+    def rope(s, d, color, w=8, edge=5, shine=None, ink=INK):
         """An outlined thick line."""
-        s.add(ln(d, ink, w + 2 * sw), ln(d, color, w))
-        if hi:
-            s.add(ln(d, hi, w * 0.3, 0.8))
+        s.add(line(d, ink, w + 2 * edge), line(d, color, w))
+        if shine:
+            s.add(line(d, shine, w * 0.3, 0.8))
         return s
 
     def text(s):
         n = f"<!-- {s.note} -->\n" if s.note else ""
         d = "<defs>\n  " + "\n  ".join(s.defs) + "\n</defs>\n" if s.defs else ""
         return (
-            f'<svg xmlns="http://www.w3.org/2000/svg" width="{f(s.w)}" height="{f(s.h)}" viewBox="{s.vb}">\n'
+            f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(s.w)}" height="{num(s.h)}" viewBox="{s.vb}">\n'
             + n
             + d
             + "\n".join(s.body)

@@ -1,7 +1,7 @@
 """What the interface's pictures share: their register, and the borders of those that stretch."""
 from svg import *
 
-W = "#FFFFFF"
+WHITE = "#FFFFFF"
 made, borders = {}, {}  # name -> picture; name -> width, height, left, top, right, bottom
 
 

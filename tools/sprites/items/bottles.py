@@ -1,49 +1,53 @@
 """Potions and scrolls."""
 from items.emblems import *
 
-s = item("potion_exp_1")
-s.shape(
+picture = item("potion_exp_1")
+picture.shape(
     "M38 24H58V40Q72 48 72 66V78Q72 90 60 90H36Q24 90 24 78V66Q24 48 38 40Z",
     "#EAF7FF",
-    p("M10 60Q36 54 48 60T90 58V100H10Z", "#7BE84A"),
-    p("M54 59Q70 54 90 58V100H46Q66 84 54 59Z", "#3FB43A"),
-    p(el(38, 74, 4), "#DFFFB0"),
-    p(el(50, 82, 3), "#DFFFB0"),
+    path("M10 60Q36 54 48 60T90 58V100H10Z", "#7BE84A"),
+    path("M54 59Q70 54 90 58V100H46Q66 84 54 59Z", "#3FB43A"),
+    path(ellipse(38, 74, 4), "#DFFFB0"),
+    path(ellipse(50, 82, 3), "#DFFFB0"),
 )
-s.shape(rr(34, 8, 28, 18, 5), "#C9743A", half("#9A5632"))
-s.add(ln("M33 62Q33 54 39 50", W, 5, 0.95))
-s = item("potion_exp_2")
-s.shape(
+picture.shape(round_rect(34, 8, 28, 18, 5), "#C9743A", half("#9A5632"))
+picture.add(line("M33 62Q33 54 39 50", WHITE, 5, 0.95))
+
+picture = item("potion_exp_2")
+picture.shape(
     "M38 22H58V34C78 40 86 54 84 68C81 84 64 91 48 91C32 91 15 84 12 68C10 54 18 40 38 34Z",
     "#EAF7FF",
-    p("M6 54Q28 46 48 54T92 52V100H6Z", "#4CB8FF"),
-    p("M58 52Q80 48 92 52V100H44Q74 84 58 52Z", "#2468CF"),
-    p(el(27, 66, 3.5), "#CDEBFF"),
-    p(el(70, 68, 3), "#CDEBFF"),
+    path("M6 54Q28 46 48 54T92 52V100H6Z", "#4CB8FF"),
+    path("M58 52Q80 48 92 52V100H44Q74 84 58 52Z", "#2468CF"),
+    path(ellipse(27, 66, 3.5), "#CDEBFF"),
+    path(ellipse(70, 68, 3), "#CDEBFF"),
 )
-s.shape(rr(34, 6, 28, 18, 5), "#C9743A", half("#9A5632"))
-s.shape(rr(32, 27, 32, 9, 4), "#E9EEFB", half("#AAB8DC"), sw=4.5)
-s.shape(star(48, 67, 17, 8), "#FFFDF0", sw=4.5)
-s.add(ln("M20 56Q23 46 32 41", W, 5, 0.95))
-s = item("potion_exp_3")
+picture.shape(round_rect(34, 6, 28, 18, 5), "#C9743A", half("#9A5632"))
+picture.shape(round_rect(32, 27, 32, 9, 4), "#E9EEFB", half("#AAB8DC"), edge=4.5)
+picture.shape(star(48, 67, 17, 8), "#FFFDF0", edge=4.5)
+picture.add(line("M20 56Q23 46 32 41", WHITE, 5, 0.95))
+
+picture = item("potion_exp_3")
 pair(
-    s,
+    picture,
     "M20 60C4 58 -2 44 4 32C12 28 20 34 24 42L16 44C12 40 10 44 12 48C14 52 20 52 24 50Z",
     "#FFD24A",
     "#E8951F",
-    sw=4.5,
+    edge=4.5,
 )
-s.shape(
+picture.shape(
     "M36 24H60V32L82 46L78 74L64 90H32L18 74L14 46L36 32Z",
     "#EAF7FF",
-    p("M6 50L30 54L48 48L70 54L90 48V100H6Z", "#C77BFF"),
-    p("M56 50L70 54L90 48V100H44Q70 84 56 50Z", "#8034D0"),
-    p("M14 46L18 74L32 90L30 56Z", "#E9C4FF", 0.6),
+    path("M6 50L30 54L48 48L70 54L90 48V100H6Z", "#C77BFF"),
+    path("M56 50L70 54L90 48V100H44Q70 84 56 50Z", "#8034D0"),
+    path("M14 46L18 74L32 90L30 56Z", "#E9C4FF", 0.6),
 )
-s.shape("M30 22H66L60 34H36Z", "#FFD24A", half("#E8951F"), sw=4.5)
-s.shape(po("48,-4 60,8 54,22 42,22 36,8"), "#FF95D2", half("#D9489E"), p("M48 -4L36 8H48Z", "#FFE3F2"), sw=5)
-s.shape(star(48, 66, 20, 9.5), "#FFE36B", half("#F0A027"), sw=4.5)
-s.add(ln("M23 50L35 42", W, 5, 0.95))
+picture.shape("M30 22H66L60 34H36Z", "#FFD24A", half("#E8951F"), edge=4.5)
+picture.shape(
+    polygon("48,-4 60,8 54,22 42,22 36,8"), "#FF95D2", half("#D9489E"), path("M48 -4L36 8H48Z", "#FFE3F2"), edge=5
+)
+picture.shape(star(48, 66, 20, 9.5), "#FFE36B", half("#F0A027"), edge=4.5)
+picture.add(line("M23 50L35 42", WHITE, 5, 0.95))
 
 SLOTS = {
     "weapon": ("sword", "#FF6B5E", "#C33A4C"),
@@ -56,23 +60,35 @@ SLOTS = {
     "pet": ("paw", "#FF8AC6", "#D14E9C"),
     "avatar": ("mask", "#C45BF0", "#8F35C4"),
 }
-for n, (e, a, b) in SLOTS.items():
-    s = item("scroll_enchant_" + n)
-    s.shape(rr(19, 18, 58, 60, 2), "#FFF6E0", half("#EBD2A2", 60))
-    mark(s, e, 48, 48, 1.02, b, "#FFFFFF", 2.5)
-    s.add(p(star(70, 34, 8, 2.8, 4), a))
-    for y in (7, 73):
-        s.shape(rr(8, y, 80, 17, 8.5), a, p(f"M4 {y+9}H92V{y+20}H4Z", b), ln(f"M19 {y+5.5}H56", W, 3.5, 0.75))
 
-for n, (e, a, b, c) in HERO.items():
-    s = item("scroll_skill_" + n)  # unrolled sideways, in the hero's colours
-    s.shape("M20 18H76V78H20Z", a, p(el(48, 48, 24), W, 0.28), half(b, 66), ln("M28 24H68M28 72H68", W, 3, 0.55))
-    mark(s, e, 48, 48, 0.95)
+for n, (e, a, b) in SLOTS.items():
+    picture = item("scroll_enchant_" + n)
+    picture.shape(round_rect(19, 18, 58, 60, 2), "#FFF6E0", half("#EBD2A2", 60))
+    mark(picture, e, 48, 48, 1.02, b, "#FFFFFF", 2.5)
+    picture.add(path(star(70, 34, 8, 2.8, 4), a))
+    for y in (7, 73):
+        picture.shape(
+            round_rect(8, y, 80, 17, 8.5),
+            a,
+            path(f"M4 {y+9}H92V{y+20}H4Z", b),
+            line(f"M19 {y+5.5}H56", WHITE, 3.5, 0.75),
+        )
+
+for n, (e, a, b, c) in HEROES.items():
+    picture = item("scroll_skill_" + n)  # unrolled sideways, in the hero's colours
+    picture.shape(
+        "M20 18H76V78H20Z",
+        a,
+        path(ellipse(48, 48, 24), WHITE, 0.28),
+        half(b, 66),
+        line("M28 24H68M28 72H68", WHITE, 3, 0.55),
+    )
+    mark(picture, e, 48, 48, 0.95)
     for x in (4, 74):
-        s.shape(
-            rr(x, 8, 18, 80, 9),
+        picture.shape(
+            round_rect(x, 8, 18, 80, 9),
             "#FFF1D2",
             half("#DDBE8C", x + 9),
-            p(rr(x, 8, 18, 14, 2), "#FFC531"),
-            p(rr(x, 74, 18, 14, 2), "#E08A1B"),
+            path(round_rect(x, 8, 18, 14, 2), "#FFC531"),
+            path(round_rect(x, 74, 18, 14, 2), "#E08A1B"),
         )

@@ -2,41 +2,44 @@
 from items.emblems import *
 
 
-def chest(s, a, b, c, d):
-    s.shape(
-        rr(10, 40, 76, 46, 8),
+def chest(picture, a, b, c, d):
+    picture.shape(
+        round_rect(10, 40, 76, 46, 8),
         a,
         half(b, 54),
         low(b, 74),
-        p("M18 36H30V92H18ZM66 36H78V92H66Z", c),
-        p("M66 36H78V92H66Z", d),
+        path("M18 36H30V92H18ZM66 36H78V92H66Z", c),
+        path("M66 36H78V92H66Z", d),
     )
-    s.shape(
+    picture.shape(
         "M8 48V36Q8 12 32 12H64Q88 12 88 36V48Z",
         a,
         half(b, 56),
-        p("M17 8H29V52H17ZM67 8H79V52H67Z", c),
-        p("M67 8H79V52H67Z", d),
-        ln("M36 20H58", W, 5, 0.7),
+        path("M17 8H29V52H17ZM67 8H79V52H67Z", c),
+        path("M67 8H79V52H67Z", d),
+        line("M36 20H58", WHITE, 5, 0.7),
     )
 
 
-s = item("box_treasure")
-chest(s, "#E0703C", "#B04A2C", "#FFD24A", "#E8951F")
-s.shape(rr(36, 38, 24, 27, 6), "#FFD24A", half("#E8951F", 50))
-s.add(p(el(48, 49, 4.5), INK), p("M46 49H50L51.500 59H44.500Z", INK))
-s = item("box_treasure_royal")
-s.shape("M18 14L14 -6L30 4L48 -12L66 4L82 -6L78 14Z", "#FFE58A", half("#F0A027"))
-chest(s, "#FF5A72", "#B02A50", "#FFD24A", "#E8951F")
-s.shape(po("48,32 62,48 48,68 34,48"), "#5CE6FF", half("#2A86E0"), sw=5)
+picture = item("box_treasure")
+chest(picture, "#E0703C", "#B04A2C", "#FFD24A", "#E8951F")
+picture.shape(round_rect(36, 38, 24, 27, 6), "#FFD24A", half("#E8951F", 50))
+picture.add(path(ellipse(48, 49, 4.5), INK), path("M46 49H50L51.500 59H44.500Z", INK))
+
+picture = item("box_treasure_royal")
+picture.shape("M18 14L14 -6L30 4L48 -12L66 4L82 -6L78 14Z", "#FFE58A", half("#F0A027"))
+chest(picture, "#FF5A72", "#B02A50", "#FFD24A", "#E8951F")
+picture.shape(polygon("48,32 62,48 48,68 34,48"), "#5CE6FF", half("#2A86E0"), edge=5)
+
 for n, (a, b) in enumerate(
     (("#5CCB6A", "#23864A"), ("#5B9CFF", "#2A55C9"), ("#B978FF", "#6C35C4"), ("#FFC23A", "#D9741F")), 1
 ):
-    s = item(f"box_time_{n}")
-    chest(s, a, b, "#FFF1D2", "#DDBE8C")
-    s.shape(el(48, 54, 27), "#FFD24A" if n < 4 else "#FF5A64", half("#E8951F" if n < 4 else "#C2344C", 56))
-    s.shape(el(48, 54, 18), "#FFFDF0", sw=4)
-    s.add(ln("M48 43V55L56 60", INK, 5.5))
+    picture = item(f"box_time_{n}")
+    chest(picture, a, b, "#FFF1D2", "#DDBE8C")
+    picture.shape(ellipse(48, 54, 27), "#FFD24A" if n < 4 else "#FF5A64", half("#E8951F" if n < 4 else "#C2344C", 56))
+    picture.shape(ellipse(48, 54, 18), "#FFFDF0", edge=4)
+    picture.add(line("M48 43V55L56 60", INK, 5.5))
+
 # choose one: an open crate with three things standing in it
 for n, (a, b, e) in {
     "weapon": ("#FF7A5C", "#C33A4C", ("sword", "hammer", "bow")),
@@ -44,15 +47,16 @@ for n, (a, b, e) in {
     "rune": ("#B978FF", "#6C35C4", ("bolt", "spark", "gem")),
     "pet": ("#FF8AC6", "#C8468E", ("paw", "paw", "paw")),
 }.items():
-    s = item("box_select_" + n)
+    picture = item("box_select_" + n)
     for i, (x, y, r) in enumerate(((22, 34, -14), (74, 34, 14), (48, 26, 0))):
-        s.g(f"rotate({r} {x} {y})")
-        s.shape(rr(x - 17, y - 24, 34, 50, 6), "#FFF9EC", half("#E5CB9B", x + 6), sw=4.5)
-        mark(s, e[(0, 2, 1)[i]], x, y - 4, 0.66, b, None)
-        s.end()
-    s.shape("M8 52H88L82 90H14Z", a, half(b, 58))
-    s.shape(rr(4, 46, 88, 14, 5), "#FFD24A", low("#E8951F", 53))
-    mark(s, "check", 48, 75, 0.8)
+        picture.group(f"rotate({r} {x} {y})")
+        picture.shape(round_rect(x - 17, y - 24, 34, 50, 6), "#FFF9EC", half("#E5CB9B", x + 6), edge=4.5)
+        mark(picture, e[(0, 2, 1)[i]], x, y - 4, 0.66, b, None)
+        picture.end()
+    picture.shape("M8 52H88L82 90H14Z", a, half(b, 58))
+    picture.shape(round_rect(4, 46, 88, 14, 5), "#FFD24A", low("#E8951F", 53))
+    mark(picture, "check", 48, 75, 0.8)
+
 # luck: a machine full of surprises
 for n, (a, b, e) in {
     "gear": ("#FF6B5E", "#B83048", "sword"),
@@ -60,9 +64,9 @@ for n, (a, b, e) in {
     "pet": ("#FF95D2", "#C8468E", "paw"),
     "relic": ("#35CDB8", "#0F7F86", "star"),
 }.items():
-    s = item("box_gacha_" + n)
+    picture = item("box_gacha_" + n)
     balls = [
-        p(el(x, y, 9), c)
+        path(ellipse(x, y, 9), c)
         for x, y, c in (
             (28, 50, "#FFC531"),
             (46, 53, "#FF5A72"),
@@ -74,18 +78,20 @@ for n, (a, b, e) in {
             (47, 23, "#FFC531"),
         )
     ]
-    s.shape(el(48, 34, 33, 31), "#DDF4FF", half("#A9D0F0", 62), *balls, ln("M25 28Q28 16 40 11", W, 6, 0.95))
-    s.shape("M20 56H76L86 91H10Z", a, half(b, 58))
-    s.shape(rr(12, 50, 72, 12, 6), "#FFD24A", half("#E8951F", 56))
-    mark(s, e, 48, 76, 0.68, W, INK, 3.5)
+    picture.shape(
+        ellipse(48, 34, 33, 31), "#DDF4FF", half("#A9D0F0", 62), *balls, line("M25 28Q28 16 40 11", WHITE, 6, 0.95)
+    )
+    picture.shape("M20 56H76L86 91H10Z", a, half(b, 58))
+    picture.shape(round_rect(12, 50, 72, 12, 6), "#FFD24A", half("#E8951F", 56))
+    mark(picture, e, 48, 76, 0.68, WHITE, INK, 3.5)
 
-s = item("box_rank")
-chest(s, "#4A4C9C", "#2D2C6B", "#7FE3FF", "#3C9CE6")
-s.shape(sym("M48 30Q38 37 26 37Q26 64 48 78"), "#7FE3FF", half("#3C9CE6"), sw=5)
-mark(s, "cup", 48, 53, 0.72, W, INK, 3)
+picture = item("box_rank")
+chest(picture, "#4A4C9C", "#2D2C6B", "#7FE3FF", "#3C9CE6")
+picture.shape(symmetric("M48 30Q38 37 26 37Q26 64 48 78"), "#7FE3FF", half("#3C9CE6"), edge=5)
+mark(picture, "cup", 48, 53, 0.72, WHITE, INK, 3)
 
-for n, (e, a, b, c) in HERO.items():
-    s = item("token_" + n)
-    s.shape(star(48, 48, 44, 39, 12), "#FFD24A", half("#E08A1B", 56), ln("M14 40Q18 24 32 15", "#FFF6BE", 4.5))
-    s.shape(el(48, 48, 31), a, half(b, 60), ln("M24 42Q28 28 40 23", W, 4.5, 0.8), sw=4.5)
-    mark(s, e, 48, 48, 1.08)
+for n, (e, a, b, c) in HEROES.items():
+    picture = item("token_" + n)
+    picture.shape(star(48, 48, 44, 39, 12), "#FFD24A", half("#E08A1B", 56), line("M14 40Q18 24 32 15", "#FFF6BE", 4.5))
+    picture.shape(ellipse(48, 48, 31), a, half(b, 60), line("M24 42Q28 28 40 23", WHITE, 4.5, 0.8), edge=4.5)
+    mark(picture, e, 48, 48, 1.08)

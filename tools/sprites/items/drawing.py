@@ -2,7 +2,7 @@
 import re
 from svg import *
 
-W = "#FFFFFF"
+WHITE = "#FFFFFF"
 made = {}  # name -> picture
 
 
@@ -14,14 +14,14 @@ def item(name):
 
 def half(c, x=48, o=None):
     """The shaded right side."""
-    return p(f"M{x} -40H160V160H{x}Z", c, o)
+    return path(f"M{x} -40H160V160H{x}Z", c, o)
 
 
 def low(c, y):
-    return p(f"M-40 {y}H160V160H-40Z", c)
+    return path(f"M-40 {y}H160V160H-40Z", c)
 
 
-def segs(d):
+def segments(d):
     """Absolute M L H V Q C path as [start, (command, points) ...]."""
     out, cur, cmd, t, i = [], None, None, re.findall(r"[MLHVQC]|-?\d*\.?\d+", d), 0
     while i < len(t):
@@ -44,10 +44,10 @@ def segs(d):
     return out
 
 
-def sym(d, ax=48):
+def symmetric(d, ax=48):
     """Closed symmetrical outline from its left half, written from top to bottom."""
-    sg, back, cur = segs(d), "", None
-    m = lambda q: f"{f(2*ax-q[0])} {f(q[1])}"
+    sg, back, cur = segments(d), "", None
+    m = lambda q: f"{num(2*ax-q[0])} {num(q[1])}"
     for k in range(len(sg) - 1, 0, -1):
         c, pts = sg[k]
         chain = [sg[k - 1][1][-1]] + pts
@@ -59,60 +59,97 @@ def sym(d, ax=48):
 
 def flip(d, ax=48):
     """A path mirrored at a vertical axis."""
-    return "".join(c + " ".join(f"{f(2*ax-x)} {f(y)}" for x, y in pts) for c, pts in segs(d.replace("Z", ""))) + (
-        "Z" if "Z" in d else ""
-    )
+    return "".join(
+        c + " ".join(f"{num(2*ax-x)} {num(y)}" for x, y in pts) for c, pts in segments(d.replace("Z", ""))
+    ) + ("Z" if "Z" in d else "")
 
 
-def pair(s, d, a, b, *inner, sw=5):
+def pair(picture, d, a, b, *inner, edge=5):
     """A part and its mirror image; inner: (path, left colour, right colour[, line width])."""
     for k, c in ((0, a), (1, b)):
         g = flip if k else (lambda q: q)
-        s.shape(g(d), c, *[ln(g(i[0]), i[1 + k], i[3]) if len(i) > 3 else p(g(i[0]), i[1 + k]) for i in inner], sw=sw)
+        picture.shape(
+            g(d),
+            c,
+            *[line(g(i[0]), i[1 + k], i[3]) if len(i) > 3 else path(g(i[0]), i[1 + k]) for i in inner],
+            edge=edge,
+        )
 
 
-def gem(s, x, y, r, a, b, sw=4, n=4, hi=W):
+def gem(picture, x, y, r, a, b, edge=4, n=4, shine=WHITE):
     """Small cut stone."""
-    s.shape(ngon(x, y, r, n), a, p(f"M{x} {y-2*r}H{x+2*r}V{y+2*r}H{x}Z", b), sw=sw)
+    picture.shape(ngon(x, y, r, n), a, path(f"M{x} {y-2*r}H{x+2*r}V{y+2*r}H{x}Z", b), edge=edge)
     if r > 5:
-        s.add(p(el(x - r * 0.32, y - r * 0.28, r * 0.17), hi))
+        picture.add(path(ellipse(x - r * 0.32, y - r * 0.28, r * 0.17), shine))
 
 
-def spark(s, x, y, r=7, c=W):
+def spark(picture, x, y, r=7, c=WHITE):
     """Four-pointed glint."""
     d = star(x, y, r, r * 0.34, 4)
-    s.add(ln(d, INK, 6), p(d, c))
+    picture.add(line(d, INK, 6), path(d, c))
 
 
 # ================= the five materials =================
-class M:
-    def __init__(s, **k):
-        s.__dict__.update(k)
+class Material:
+    def __init__(self, **k):
+        self.__dict__.update(k)
 
 
 # a b: light and shaded metal, h: highlight, c d: cloth, t u: trim, g k: gem
-LE = M(
-    a="#CB824A", b="#9A5632", h="#F3BC85", c="#FFF1D2", d="#DDBE8C", t="#7A4838", u="#5B3233", g="#FF8A5C", k="#C94A3E"
+LEATHER = Material(
+    light="#CB824A",
+    dark="#9A5632",
+    shine="#F3BC85",
+    cloth="#FFF1D2",
+    cloth_dark="#DDBE8C",
+    trim="#7A4838",
+    trim_dark="#5B3233",
+    gem="#FF8A5C",
+    gem_dark="#C94A3E",
 )
-BR = M(
-    a="#F2A24E", b="#BD6530", h="#FFE3AC", c="#35B8A2", d="#1B7A7E", t="#8C4A32", u="#6B3430", g="#5CE6CC", k="#159B96"
+BRONZE = Material(
+    light="#F2A24E",
+    dark="#BD6530",
+    shine="#FFE3AC",
+    cloth="#35B8A2",
+    cloth_dark="#1B7A7E",
+    trim="#8C4A32",
+    trim_dark="#6B3430",
+    gem="#5CE6CC",
+    gem_dark="#159B96",
 )
-ST = M(
-    a="#D3DDF1", b="#8E9ECA", h="#FFFFFF", c="#4C8BFF", d="#2555C4", t="#FFC531", u="#E08A1B", g="#FF5A64", k="#C2344C"
+STEEL = Material(
+    light="#D3DDF1",
+    dark="#8E9ECA",
+    shine="#FFFFFF",
+    cloth="#4C8BFF",
+    cloth_dark="#2555C4",
+    trim="#FFC531",
+    trim_dark="#E08A1B",
+    gem="#FF5A64",
+    gem_dark="#C2344C",
 )
-CR = M(
-    a="#8CEBFF",
-    b="#46A4F2",
-    h="#F0FFFF",
-    c="#9A76FF",
-    d="#5F3FCB",
-    t="#EEF2FC",
-    u="#AAB8DC",
-    g="#FF95D2",
-    k="#D9489E",
-    e="#6B5BE2",
+CRYSTAL = Material(
+    light="#8CEBFF",
+    dark="#46A4F2",
+    shine="#F0FFFF",
+    cloth="#9A76FF",
+    cloth_dark="#5F3FCB",
+    trim="#EEF2FC",
+    trim_dark="#AAB8DC",
+    gem="#FF95D2",
+    gem_dark="#D9489E",
+    deep="#6B5BE2",
 )
-DR = M(
-    a="#FFD24A", b="#E98F1E", h="#FFF6BE", c="#EE4A50", d="#A8264C", t="#FFF3DA", u="#E3BF92", g="#FFE36B", k="#FF7A2E"
+DRAGON = Material(
+    light="#FFD24A",
+    dark="#E98F1E",
+    shine="#FFF6BE",
+    cloth="#EE4A50",
+    cloth_dark="#A8264C",
+    trim="#FFF3DA",
+    trim_dark="#E3BF92",
+    gem="#FFE36B",
+    gem_dark="#FF7A2E",
 )
-TIER = [LE, BR, ST, CR, DR]
+TIERS = [LEATHER, BRONZE, STEEL, CRYSTAL, DRAGON]

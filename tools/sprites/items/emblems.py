@@ -1,7 +1,7 @@
 """Emblems in a box of 40 round the origin: (filled path, stroked path, width, turn)."""
 from items.drawing import *
 
-EM = {
+EMBLEMS = {
     "sword": ("M0 -21L6 -13V6H12V11H3V19H-3V11H-12V6H-6V-13Z", "", 0, 45),
     "shield": ("M0 -18Q7 -13 16 -13Q17 9 0 19Q-17 9 -16 -13Q-7 -13 0 -18Z", "", 0, 0),
     "armor": ("M-6 -16Q0 -9 6 -16L13 -13L19 -3L13 4L10 1V17H-10V1L-13 4L-19 -3L-13 -13Z", "", 0, 0),
@@ -15,7 +15,11 @@ EM = {
     ),
     "helmet": ("M-16 2Q-16 -18 0 -18Q16 -18 16 2V14L6 18V4H-6V18L-16 14Z", "", 0, 0),
     "paw": (
-        el(0, 8, 9.5, 8.5) + el(-14, -1, 4.5, 6) + el(14, -1, 4.5, 6) + el(-5.5, -11, 4.5, 6) + el(5.5, -11, 4.5, 6),
+        ellipse(0, 8, 9.5, 8.5)
+        + ellipse(-14, -1, 4.5, 6)
+        + ellipse(14, -1, 4.5, 6)
+        + ellipse(-5.5, -11, 4.5, 6)
+        + ellipse(5.5, -11, 4.5, 6),
         "",
         0,
         0,
@@ -52,12 +56,12 @@ EM = {
         0,
     ),
     "crown": ("M-17 13L-20 -11L-9 -2L0 -16L9 -2L20 -11L17 13Z", "", 0, 0),
-    "clock": ("", el(0, 0, 15) + "M0 -8V1L6 4", 5, 0),
-    "target": (el(0, 0, 5), el(0, 0, 15), 6, 0),
+    "clock": ("", ellipse(0, 0, 15) + "M0 -8V1L6 4", 5, 0),
+    "target": (ellipse(0, 0, 5), ellipse(0, 0, 15), 6, 0),
     "check": ("", "M-14 1L-4 11L14 -10", 8, 0),
     "plus": ("", "M0 -14V14M-14 0H14", 9, 0),
     "back": ("", "M-12 -7H5A9 9 0 0 1 5 12H-8M-5 -15L-13 -7L-5 1", 6, 0),
-    "wheel": ("", el(0, 0, 15) + "M0 -15V15M-13 -8L13 8M-13 8L13 -8", 4.5, 0),
+    "wheel": ("", ellipse(0, 0, 15) + "M0 -15V15M-13 -8L13 8M-13 8L13 -8", 4.5, 0),
     "card": ("M-16 -11L-3 -15L5 13L-8 17ZM2 -17L16 -13L8 16L7 16Z", "", 0, 0),
     "bag": ("M-7 -18H7L4 -10Q16 -3 16 8Q16 18 0 18Q-16 18 -16 8Q-16 -3 -4 -10Z", "", 0, 0),
     "box": ("M-17 -12H17V-2H-17ZM-15 1H-4V7H4V1H15V16H-15Z", "", 0, 0),
@@ -73,24 +77,24 @@ EM = {
 }
 
 
-def mark(s, name, x=48, y=48, k=1, c=W, ink=INK, o=4, turn=0):
-    d, st, w, r = EM[name]
-    s.g(f"translate({f(x)} {f(y)}) rotate({r + turn}) scale({k})")
+def mark(picture, name, x=48, y=48, k=1, c=WHITE, ink=INK, o=4, turn=0):
+    d, st, w, r = EMBLEMS[name]
+    picture.group(f"translate({num(x)} {num(y)}) rotate({r + turn}) scale({k})")
     eo = ' fill-rule="evenodd"'
     if ink:
         if d:
-            s.add(p(d, ink), ln(d, ink, 2 * o / k))
+            picture.add(path(d, ink), line(d, ink, 2 * o / k))
         if st:
-            s.add(ln(st, ink, w + 2 * o / k))
+            picture.add(line(st, ink, w + 2 * o / k))
     if d:
-        s.add(p(d, c, extra=eo))
+        picture.add(path(d, c, extra=eo))
     if st:
-        s.add(ln(st, c, w))
-    return s.end()
+        picture.add(line(st, c, w))
+    return picture.end()
 
 
 # emblem and colours of each hero
-HERO = {
+HEROES = {
     "quessa": ("bow", "#35CDB8", "#0F7F86", "#E23B47"),
     "ironveil": ("hammer", "#6A94FF", "#2A4BC0", "#FFC531"),
     "oluma": ("hat", "#A884FF", "#5F3CC0", "#FF95D2"),
@@ -100,5 +104,5 @@ HERO = {
 
 def badge(hero):
     """The emblem alone, for beside a name."""
-    emblem, colour, *_ = HERO[hero]
+    emblem, colour, *_ = HEROES[hero]
     return mark(Svg(96), emblem, k=1.9, c=colour, o=5)

@@ -1,7 +1,7 @@
 """Runes: six elements, frames that grow with the level."""
 from items.drawing import *
 
-RUNE = {
+RUNES = {
     "fire": (
         "#FF7A45",
         "#C9303C",
@@ -35,81 +35,90 @@ RUNE = {
 }
 
 
-def glyph(s, g, st, c, edge, k=1, y=48):
-    s.g(f"translate({f(48 - 48 * k)} {f(y - 48 * k)}) scale({k})")
+def glyph(picture, g, st, c, edge, k=1, y=48):
+    picture.group(f"translate({num(48 - 48 * k)} {num(y - 48 * k)}) scale({k})")
     if g:
-        s.add(ln(g, edge, 6), p(g, c))
+        picture.add(line(g, edge, 6), path(g, c))
     else:
-        s.add(ln(st, edge, 13), ln(st, c, 7))
-    s.end()
+        picture.add(line(st, edge, 13), line(st, c, 7))
+    picture.end()
 
 
 HEX = "M48 5L82 20Q90 24 89 33L84 70Q83 77 77 80L52 91Q48 93 44 91L19 80Q13 77 12 70L7 33Q6 24 14 20Z"
 
 
-def hexa(s, a, b, hi, k, y=48, sw=5):
-    s.g(f"translate({f(48 - 48 * k)} {f(y - 48 * k)}) scale({k})")
-    s.shape(
+def hexa(picture, a, b, hi, k, y=48, edge=5):
+    picture.group(f"translate({num(48 - 48 * k)} {num(y - 48 * k)}) scale({k})")
+    picture.shape(
         HEX,
         b,
-        p("M48 -2L82 14Q90 18 89 27L84 64Q83 71 77 74L52 85Q48 87 44 85L19 74Q13 71 12 64L7 27Q6 18 14 14Z", a),
-        p("M48 4L90 22L70 30L48 18L26 30L6 22Z", hi, 0.7),
-        sw=sw / k,
+        path("M48 -2L82 14Q90 18 89 27L84 64Q83 71 77 74L52 85Q48 87 44 85L19 74Q13 71 12 64L7 27Q6 18 14 14Z", a),
+        path("M48 4L90 22L70 30L48 18L26 30L6 22Z", hi, 0.7),
+        edge=edge / k,
     )
-    s.end()
+    picture.end()
 
 
-def rim(s, a, b, k):
-    s.g(f"translate({f(48 - 48 * k)} {f(48 - 48 * k)}) scale({k})")
-    s.shape(HEX, a, half(b, 52), sw=5 / k)
-    s.end()
+def rim(picture, a, b, k):
+    picture.group(f"translate({num(48 - 48 * k)} {num(48 - 48 * k)}) scale({k})")
+    picture.shape(HEX, a, half(b, 52), edge=5 / k)
+    picture.end()
 
 
-for k, (a, b, hi, g, st) in RUNE.items():
-    s = item(f"rune_{k}_1")  # a pebble with a scratched sign
-    s.shape(
+for k, (a, b, hi, g, st) in RUNES.items():
+    picture = item(f"rune_{k}_1")  # a pebble with a scratched sign
+    picture.shape(
         "M30 14L62 10L84 30L88 62L68 86L34 88L10 68L8 34Z",
         "#B4BCD4",
-        p("M62 10L84 30L88 62L68 86L34 88L10 68L56 62Z", "#858EB0"),
-        p("M30 14L62 10L50 22L22 36L8 34Z", "#DDE3F2"),
-        ln("M78 40L70 46L74 54M16 58L24 62", INK, 3.5),
+        path("M62 10L84 30L88 62L68 86L34 88L10 68L56 62Z", "#858EB0"),
+        path("M30 14L62 10L50 22L22 36L8 34Z", "#DDE3F2"),
+        line("M78 40L70 46L74 54M16 58L24 62", INK, 3.5),
     )
-    glyph(s, g, st, a, INK, 0.84)
-    s = item(f"rune_{k}_2")
-    hexa(s, a, b, hi, 0.88)
-    glyph(s, g, st, "#FFFDF0", b, 0.86)  # cut stone
-    s = item(f"rune_{k}_3")
-    rim(s, BR.h, BR.b, 0.98)
-    hexa(s, a, b, hi, 0.76)
-    glyph(s, g, st, "#FFFDF0", b, 0.8)
+    glyph(picture, g, st, a, INK, 0.84)
+
+    picture = item(f"rune_{k}_2")
+    hexa(picture, a, b, hi, 0.88)
+    glyph(picture, g, st, "#FFFDF0", b, 0.86)  # cut stone
+
+    picture = item(f"rune_{k}_3")
+    rim(picture, BRONZE.shine, BRONZE.dark, 0.98)
+    hexa(picture, a, b, hi, 0.76)
+    glyph(picture, g, st, "#FFFDF0", b, 0.8)
     for x, y in ((14, 25), (82, 25), (20, 75), (76, 75)):
-        s.shape(el(x, y, 7.5), BR.h if x < 48 else BR.a, half(BR.a if x < 48 else BR.b, x + 1), sw=4.5)
-    s = item(f"rune_{k}_4")  # silver frame with points
-    s.shape(
-        po(
+        picture.shape(
+            ellipse(x, y, 7.5),
+            BRONZE.shine if x < 48 else BRONZE.light,
+            half(BRONZE.light if x < 48 else BRONZE.dark, x + 1),
+            edge=4.5,
+        )
+
+    picture = item(f"rune_{k}_4")  # silver frame with points
+    picture.shape(
+        polygon(
             "48,1 58,11 81,12 90,9 91,22 87,35 93,48 87,60 89,74 78,78 59,86 48,95 37,86 18,78 7,74 9,60 3,48 9,35 5,22 6,9 15,12 38,11"
         ),
         "#DCE4F5",
         half("#97A8D0"),
-        p("M0 4L15 12L38 11L48 1V14L10 30Z", W),
+        path("M0 4L15 12L38 11L48 1V14L10 30Z", WHITE),
     )
-    hexa(s, a, b, hi, 0.74, sw=4)
-    glyph(s, g, st, W, INK, 0.84)
-    s = item(f"rune_{k}_5")  # crowned and winged in its own colour
+    hexa(picture, a, b, hi, 0.74, edge=4)
+    glyph(picture, g, st, WHITE, INK, 0.84)
+
+    picture = item(f"rune_{k}_5")  # crowned and winged in its own colour
     pair(
-        s,
+        picture,
         "M22 76C10 74 2 66 1 54C5 57 9 56 10 53C2 44 -1 30 3 15C9 26 18 30 28 30Z",
         hi,
         a,
         ("M7 30Q14 40 24 42", a, b, 5),
         ("M7 62Q14 68 22 68", a, b, 4.5),
     )
-    s.shape(
-        po("48,2 57,13 72,3 77,24 80,36 76,70 63,81 48,93 33,81 20,70 16,36 19,24 24,3 39,13"),
+    picture.shape(
+        polygon("48,2 57,13 72,3 77,24 80,36 76,70 63,81 48,93 33,81 20,70 16,36 19,24 24,3 39,13"),
         "#FFD24A",
         half("#E8951F"),
-        p("M24 3L39 13L48 2V14L22 30Z", "#FFF6BE"),
+        path("M24 3L39 13L48 2V14L22 30Z", "#FFF6BE"),
     )
-    hexa(s, a, b, hi, 0.7, 52, sw=4)
-    glyph(s, g, st, W, INK, 0.8, 53)
-    s.shape(po("48,0 56,11 48,23 40,11"), hi, half(a), sw=4.5)
+    hexa(picture, a, b, hi, 0.7, 52, edge=4)
+    glyph(picture, g, st, WHITE, INK, 0.8, 53)
+    picture.shape(polygon("48,0 56,11 48,23 40,11"), hi, half(a), edge=4.5)

@@ -2,31 +2,35 @@
 from items.emblems import *
 
 
-def ticket(name, a, b, c, e, k=0.95, col=W, film=False, small=None):
-    s = item(name)
-    s.g("rotate(-14 48 48)")
+def ticket(name, a, b, c, e, k=0.95, col=WHITE, film=False, small=None):
+    picture = item(name)
+    picture.group("rotate(-14 48 48)")
     d = "M14 24H82Q87 24 87 29V39A9.500 9.500 0 0 0 87 57V67Q87 72 82 72H14Q9 72 9 67V57A9.500 9.500 0 0 0 9 39V29Q9 24 14 24Z"
     if film:
-        d = rr(8, 20, 80, 56, 6)
-    s.shape(d, b, p("M0 14H96V64H0Z", a), ln("M15 31H81", W, 4, 0.5) if not film else "")
+        d = round_rect(8, 20, 80, 56, 6)
+    picture.shape(d, b, path("M0 14H96V64H0Z", a), line("M15 31H81", WHITE, 4, 0.5) if not film else "")
     if film:  # a strip of film: watch and get
         for x in range(15, 82, 13):
-            s.add(p(rr(x, 24.500, 7, 6, 1.500), W), p(rr(x, 65.500, 7, 6, 1.500), "#C6CBFF"))
-        s.shape(rr(18, 34, 60, 28, 4), c, half(small[1], 52), sw=3.5)
-        s.add(p(el(36, 48, 13), INK), p(el(36, 48, 10), "#FF5A64"), p("M33 42L42 48L33 54Z", W))
-        mark(s, e, 63, 48, 0.6, W, INK, 3)
+            picture.add(
+                path(round_rect(x, 24.500, 7, 6, 1.500), WHITE), path(round_rect(x, 65.500, 7, 6, 1.500), "#C6CBFF")
+            )
+        picture.shape(round_rect(18, 34, 60, 28, 4), c, half(small[1], 52), edge=3.5)
+        picture.add(
+            path(ellipse(36, 48, 13), INK), path(ellipse(36, 48, 10), "#FF5A64"), path("M33 42L42 48L33 54Z", WHITE)
+        )
+        mark(picture, e, 63, 48, 0.6, WHITE, INK, 3)
     else:
         for x in (25, 71):
-            s.add(ln(f"M{x} 28V68", c, 3).replace("/>", ' stroke-dasharray="2 7"/>'))
-        mark(s, e, 48, 48, k, col)
+            picture.add(line(f"M{x} 28V68", c, 3).replace("/>", ' stroke-dasharray="2 7"/>'))
+        mark(picture, e, 48, 48, k, col)
         if small:
-            s.shape(el(76, 68, 12), small[0], sw=4.5)
-            mark(s, small[1], 76, 68, 0.48, W, None)
-    s.end()
+            picture.shape(ellipse(76, 68, 12), small[0], edge=4.5)
+            mark(picture, small[1], 76, 68, 0.48, WHITE, None)
+    picture.end()
 
 
 ticket("ticket_play", "#FF8A4C", "#D9502E", "#B23A26", "bolt", col="#FFE36B")
-for n, (e, a, b, c) in HERO.items():
+for n, (e, a, b, c) in HEROES.items():
     ticket("ticket_play_" + n, a, b, b, e)
 ticket("ticket_payback", "#FFB07C", "#D9502E", "#B23A26", "back", col="#FFF6BE")
 ticket("ticket_endless", "#B884FF", "#7A3FD0", "#5B2AA6", "loop", 1.05)
@@ -47,32 +51,35 @@ for n, e, c, d in (
     ("merchant", "bag", "#5CCB6A", "#2E8C4A"),
 ):
     ticket("ticket_Movie_" + n, "#4A4E86", "#2F3163", c, e, film=True, small=(c, d))
-s = item("days_attended")
-s.shape(
-    rr(10, 16, 76, 72, 10),
+
+picture = item("days_attended")
+picture.shape(
+    round_rect(10, 16, 76, 72, 10),
     "#FFF9EC",
-    p("M10 78H90V92H10Z", "#E5CB9B"),
-    p("M8 12H90V38H8Z", "#FF5A64"),
-    p("M8 32H90V38H8Z", "#C2344C"),
+    path("M10 78H90V92H10Z", "#E5CB9B"),
+    path("M8 12H90V38H8Z", "#FF5A64"),
+    path("M8 32H90V38H8Z", "#C2344C"),
 )
-s.add(ln("M12 38H84", INK, 4))
-s.rope("M30 9V23M66 9V23", W, 5, 4)
+picture.add(line("M12 38H84", INK, 4))
+picture.rope("M30 9V23M66 9V23", WHITE, 5, 4)
 for i in range(6):
-    s.add(p(rr(20 + i % 3 * 20, 45 + i // 3 * 18, 15, 13, 3), "#4CC93F" if i < 4 else "#E5CB9B"))
+    picture.add(path(round_rect(20 + i % 3 * 20, 45 + i // 3 * 18, 15, 13, 3), "#4CC93F" if i < 4 else "#E5CB9B"))
+
 # what a worn-out costume gives back
-s = item("avatar_thread")
-s.shape(rr(24, 8, 48, 13, 6), "#FFD24A", half("#E8951F"))
-s.shape(
-    sym("M48 20H30Q20 48 30 76H48"),
+picture = item("avatar_thread")
+picture.shape(round_rect(24, 8, 48, 13, 6), "#FFD24A", half("#E8951F"))
+picture.shape(
+    symmetric("M48 20H30Q20 48 30 76H48"),
     "#C45BF0",
     half("#8F35C4"),
-    ln("M18 34L80 26M16 46L82 38M16 58L82 50M18 70L80 62", INK, 3.5),
+    line("M18 34L80 26M16 46L82 38M16 58L82 50M18 70L80 62", INK, 3.5),
 )
-s.shape(rr(24, 74, 48, 14, 6), "#FFD24A", half("#E8951F"))
-s.rope("M70 60C84 60 92 70 84 80", "#C45BF0", 4, 4.5)
-s = item("avatar_button")
-s.shape(el(48, 48, 41), "#FF95D2", half("#D9489E", 62), ln("M16 44Q18 26 34 17", W, 5.5, 0.9))
-s.shape(el(48, 48, 27), "#FFB9E2", half("#EE6FB8", 56), sw=4.5)
+picture.shape(round_rect(24, 74, 48, 14, 6), "#FFD24A", half("#E8951F"))
+picture.rope("M70 60C84 60 92 70 84 80", "#C45BF0", 4, 4.5)
+
+picture = item("avatar_button")
+picture.shape(ellipse(48, 48, 41), "#FF95D2", half("#D9489E", 62), line("M16 44Q18 26 34 17", WHITE, 5.5, 0.9))
+picture.shape(ellipse(48, 48, 27), "#FFB9E2", half("#EE6FB8", 56), edge=4.5)
 for x, y in ((39, 39), (57, 39), (39, 57), (57, 57)):
-    s.add(p(el(x, y, 5), INK))
-s.add(ln("M39 39L57 57M57 39L39 57", "#FFF6BE", 3.5))
+    picture.add(path(ellipse(x, y, 5), INK))
+picture.add(line("M39 39L57 57M57 39L39 57", "#FFF6BE", 3.5))
