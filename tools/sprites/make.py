@@ -19,17 +19,19 @@ def save(folder, pictures):
     print(f"{len(pictures)} pictures in {folder}")
 
 
-save("package/UI/Sprites", interface.made)
-with open(os.path.join(CONTENT, "package/UI/Sprites/borders.json"), "w") as f:
+def save_borders(borders):
     sides = "width", "height", "left", "top", "right", "bottom"
-    f.write(
-        "{\n"
-        + ",\n".join(f'  "{name}": {json.dumps(dict(zip(sides, v)))}' for name, v in sorted(interface.borders.items()))
-        + "\n}\n"
-    )
-save("bundles/itemicon", {name: fit(s) for name, s in items.made.items()})
-save("bundles/ui/abilities", {name: fit(s) for name, (s, _) in abilities.made.items()})
-save("bundles/ui/abilities/disc", {name: abilities.disc(*picture) for name, picture in abilities.made.items()})
+    rows = [f'  "{name}": {json.dumps(dict(zip(sides, values)))}' for name, values in sorted(borders.items())]
+    with open(os.path.join(CONTENT, "package/UI/Sprites/borders.json"), "w") as f:
+        f.write("{\n" + ",\n".join(rows) + "\n}\n")
+
+
+save("package/UI/Sprites", interface.made)
+save_borders(interface.borders)
+save("bundles/itemicon", {name: fit(picture) for name, picture in items.made.items()})
+fitted = {name: (fit(picture), colours) for name, (picture, colours) in abilities.made.items()}
+save("bundles/ui/abilities", {name: picture for name, (picture, _) in fitted.items()})
+save("bundles/ui/abilities/disc", {name: abilities.disc(*picture) for name, picture in fitted.items()})
 save("bundles/flagicon", flags.made)
 for hero in items.emblems.HEROES:
     save(f"bundles/entity_char/{hero.capitalize()}", {"Mark": fit(items.emblems.badge(hero))})

@@ -44,10 +44,11 @@ picture.add(
     path(ellipse(48, 51, 3.4, 4), INK),
 )
 
-picture = ability("devil_bone_dice", "devil")
-picture.group("rotate(-12 34 58)").shape(round_rect(8, 34, 50, 50, 9), "#FFF6E3", half("#D3BFD0", 40)).end()
+with ability("devil_bone_dice", "devil").group("rotate(-12 34 58)") as picture:
+    picture.shape(round_rect(8, 34, 50, 50, 9), "#FFF6E3", half("#D3BFD0", 40))
 skull(picture, 33, 59, 0.42, INK, INK, RD)
-picture.group("rotate(16 68 34)").shape(round_rect(48, 12, 42, 42, 8), RD, half("#A8234E", 74)).end()
+with picture.group("rotate(16 68 34)"):
+    picture.shape(round_rect(48, 12, 42, 42, 8), RD, half("#A8234E", 74))
 picture.add(*[path(ellipse(x, y, 4.2), WHITE) for x, y in ((60, 20), (69, 33), (78, 46), (80, 25), (58, 41))])
 
 picture = ability("devil_bat_wings", "devil")

@@ -4,9 +4,8 @@ from abilities.drawing import *
 picture = ability("ability_quessa_split_arrow", "teal")
 trail(picture, "M48 92V56M48 60Q46 40 20 26M48 60Q50 40 76 26M48 60V24", 5, "#F2D59A", 9)
 for x, y, r in ((10, 14, -48), (86, 14, 48), (48, 2, 0)):
-    at(picture, x, y, 1, r)
-    picture.shape("M0 0L13 24L0 18L-13 24Z", "#EAF0FC", half("#9DB2D6", 0))
-    picture.end()
+    with at(picture, x, y, 1, r):
+        picture.shape("M0 0L13 24L0 18L-13 24Z", "#EAF0FC", half("#9DB2D6", 0))
 picture.shape("M48 74L58 82V96L48 88L38 96V82Z", "#FF6B5E", half("#C33A4C"))
 
 picture = ability("ability_quessa_homing_arrow", "teal")
@@ -43,11 +42,9 @@ for d in ("M20 92C6 78 12 62 32 58C52 56 68 64 86 52", "M76 92C90 80 84 70 66 71
 picture.shape("M84 52C80 40 86 30 96 26C100 38 96 48 84 52Z", "#8BE85A", half("#3FA83A", 87), edge=4.5)
 picture.shape("M14 72C2 70 -4 60 -2 50C10 52 16 60 14 72Z", "#8BE85A", half("#46AE42", 9), edge=4.5)
 
-picture = ability("ability_quessa_full_draw", "teal")
-picture.group("rotate(45 48 48)")
-picture.add(line("M4 36L48 78L92 36", INK, 9), line("M4 36L48 78L92 36", "#FFF6E3", 3.5))
-picture.rope("M4 36Q14 10 48 10Q82 10 92 36", "#C9743A", 9, 5, shine="#F0AC69")
-picture.end()
+with ability("ability_quessa_full_draw", "teal").group("rotate(45 48 48)") as picture:
+    picture.add(line("M4 36L48 78L92 36", INK, 9), line("M4 36L48 78L92 36", "#FFF6E3", 3.5))
+    picture.rope("M4 36Q14 10 48 10Q82 10 92 36", "#C9743A", 9, 5, shine="#F0AC69")
 arrow(picture, 90, 6, 45, 84, "#FFF3C0", "#FFE36B", "#FF6B5E", 1, "#FFA51E")
 
 picture = ability("ability_ironveil_rock_spikes", "sky")
@@ -57,17 +54,16 @@ picture.shape("M2 92L12 78L24 86L34 76L48 86L62 76L72 86L84 78L94 92Z", "#7F4E33
 picture.add(line("M44 28L38 50M50 44L56 62", INK, 3.5))
 
 picture = ability("ability_ironveil_shield_wall", "sky")
-shield(picture, 22, 46, 0.66, c="#7FB6FF", d="#3C78E0")
-shield(picture, 74, 46, 0.66, c="#3C78E0", d="#1D4BB0")
+shield(picture, 22, 46, 0.66, field="#7FB6FF", field_dark="#3C78E0")
+shield(picture, 74, 46, 0.66, field="#3C78E0", field_dark="#1D4BB0")
 shield(picture, 48, 52, 0.9)
 
 picture = ability("ability_ironveil_shield_throw", "sky")
 trail(picture, "M6 26Q28 22 44 30M2 48H30M8 72Q26 74 40 68", 5.5)
-picture.group("rotate(-24 60 48)")
-picture.shape(ellipse(60, 48, 32, 25), "#FFC531", path(ellipse(60, 60, 36, 22), "#E08A1B"))
-picture.shape(ellipse(60, 46, 21, 15), "#4C9BFF", half("#2468CF", 64), edge=4.5)
-picture.shape(ellipse(60, 44, 8, 6), "#FFE36B", edge=4)
-picture.end()
+with picture.group("rotate(-24 60 48)"):
+    picture.shape(ellipse(60, 48, 32, 25), "#FFC531", path(ellipse(60, 60, 36, 22), "#E08A1B"))
+    picture.shape(ellipse(60, 46, 21, 15), "#4C9BFF", half("#2468CF", 64), edge=4.5)
+    picture.shape(ellipse(60, 44, 8, 6), "#FFE36B", edge=4)
 
 picture = ability("ability_ironveil_falling_anvil", "sky")
 trail(picture, "M24 4V24M48 2V20M72 4V24", 5)
@@ -91,7 +87,7 @@ picture.add(line("M36 60L46 82M22 66L28 88", INK, 11), line("M36 60L46 82M22 66L
 
 picture = ability("ability_ironveil_reflecting_guard", "sky")
 shield(picture, 34, 56, 0.82)
-arrow(picture, 94, 2, 42, 44, k=0.96)
+arrow(picture, 94, 2, 42, 44, size=0.96)
 burst(picture, 60, 42, 15, 7, 8, "#FFE36B", WHITE, edge=4.5)
 
 picture = ability("ability_oluma_twin_orbs", "violet")
@@ -132,14 +128,12 @@ picture.add(line("M48 54V90M17 56Q28 54 38 59M17 68Q28 66 38 71M79 56Q68 54 58 5
 picture.shape(star(64, 26, 17, 8), "#C9A2FF", edge=4.5)
 picture.shape(star(40, 24, 23, 11), "#FFD24A", half("#F09A1E", 42))
 
-picture = ability("ability_oluma_gravity_well", "violet")
-picture.group("rotate(-24 48 48)")
-picture.shape(ellipse(48, 48, 44, 22), "#FF95D2", low("#A05BFF", 50))
-picture.shape(ellipse(48, 48, 33, 14), "#FFE3F2", low("#D9B8FF", 50), edge=0)
-picture.shape(ellipse(48, 46, 24), "#2A1B55", path(ellipse(42, 38, 18), "#4A2F8E"), edge=5)
-picture.add(line("M58 46C58 36 40 36 40 47C40 55 52 55 51 47", "#C79BFF", 4.5))
-picture.shape("M6 54Q48 82 90 54Q84 70 48 70Q12 70 6 54Z", "#FF95D2", low("#C04FD0", 64), edge=4.5)
-picture.end()
+with ability("ability_oluma_gravity_well", "violet").group("rotate(-24 48 48)") as picture:
+    picture.shape(ellipse(48, 48, 44, 22), "#FF95D2", low("#A05BFF", 50))
+    picture.shape(ellipse(48, 48, 33, 14), "#FFE3F2", low("#D9B8FF", 50), edge=0)
+    picture.shape(ellipse(48, 46, 24), "#2A1B55", path(ellipse(42, 38, 18), "#4A2F8E"), edge=5)
+    picture.add(line("M58 46C58 36 40 36 40 47C40 55 52 55 51 47", "#C79BFF", 4.5))
+    picture.shape("M6 54Q48 82 90 54Q84 70 48 70Q12 70 6 54Z", "#FF95D2", low("#C04FD0", 64), edge=4.5)
 spark(picture, 18, 18, 9)
 spark(picture, 82, 74, 8)
 
@@ -158,17 +152,16 @@ picture.add(line("M33 34Q48 28 63 34", "#FFC531", 5))
 
 
 def masked(picture, x, y, k=1, a="#FFDCB8", b="#E8AE84", h="#2F4289", hd="#1E2A5A", m="#FF5A4E", md="#C2344C", e=INK):
-    at(picture, x, y, k)
-    picture.shape("M-32 6C-32 -30 32 -30 32 6C32 28 18 36 0 36C-18 36 -32 28 -32 6Z", a, half(b, 8), edge=5 / k)
-    picture.shape(
-        "M-34 2C-40 -16 -30 -34 -18 -38L-12 -30Q-4 -42 10 -44L10 -34Q26 -38 34 -24L28 -20Q36 -10 34 2L22 -10L12 0L2 -12L-8 0L-18 -12Z",
-        h,
-        half(hd, 10),
-        edge=5 / k,
-    )
-    picture.add(path(ellipse(-12, 8, 4.5, 6.5), e), path(ellipse(12, 8, 4.5, 6.5), e))
-    picture.shape("M-33 16Q0 26 33 16Q32 42 0 42Q-32 42 -33 16Z", m, half(md, 8), edge=4.5 / k)
-    picture.end()
+    with at(picture, x, y, k):
+        picture.shape("M-32 6C-32 -30 32 -30 32 6C32 28 18 36 0 36C-18 36 -32 28 -32 6Z", a, half(b, 8), edge=5 / k)
+        picture.shape(
+            "M-34 2C-40 -16 -30 -34 -18 -38L-12 -30Q-4 -42 10 -44L10 -34Q26 -38 34 -24L28 -20Q36 -10 34 2L22 -10L12 0L2 -12L-8 0L-18 -12Z",
+            h,
+            half(hd, 10),
+            edge=5 / k,
+        )
+        picture.add(path(ellipse(-12, 8, 4.5, 6.5), e), path(ellipse(12, 8, 4.5, 6.5), e))
+        picture.shape("M-33 16Q0 26 33 16Q32 42 0 42Q-32 42 -33 16Z", m, half(md, 8), edge=4.5 / k)
 
 
 picture = ability("ability_tavor_shadow_clone", "gold")

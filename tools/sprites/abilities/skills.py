@@ -1,14 +1,12 @@
 """Skills on buttons."""
 from abilities.drawing import *
 
-picture = ability("skill_quessa_piercing_shot", "fire")
-picture.group("rotate(45 48 48)")
-for y, r in ((34, 15), (58, 23)):
-    trail(picture, f"M{48-r} {y}A{r} {r*.42} 0 0 1 {48+r} {y}", 6, "#FFC9A0")
-arrow(picture, 48, -14, 0, 104, "#FFF3C0", WHITE, "#FFC531", 1.12)
-for y, r in ((34, 15), (58, 23)):
-    trail(picture, f"M{48-r} {y}A{r} {r*.42} 0 0 0 {48+r} {y}", 6)
-picture.end()
+with ability("skill_quessa_piercing_shot", "fire").group("rotate(45 48 48)") as picture:
+    for y, r in ((34, 15), (58, 23)):
+        trail(picture, f"M{48-r} {y}A{r} {r*.42} 0 0 1 {48+r} {y}", 6, "#FFC9A0")
+    arrow(picture, 48, -14, 0, 104, "#FFF3C0", WHITE, "#FFC531", 1.12)
+    for y, r in ((34, 15), (58, 23)):
+        trail(picture, f"M{48-r} {y}A{r} {r*.42} 0 0 0 {48+r} {y}", 6)
 
 picture = ability("skill_quessa_arrow_rain", "violet")
 picture.shape(ellipse(48, 78, 42, 14), "#FFE36B", path(ellipse(48, 78, 30, 8), "#8277FF"), edge=5)
@@ -23,9 +21,8 @@ picture.shape(ellipse(66, 32, 10), WHITE, half("#C9D4EC", 68), edge=4.5)
 
 picture = ability("skill_ironveil_hammer_spin", "sky")
 for a in (0, 180):
-    picture.group(f"rotate({a} 48 48)").shape(
-        "M4 66C-6 30 18 0 56 0C68 0 76 4 82 9C50 4 18 22 16 60Z", WHITE, low("#C6E4FF", 34)
-    ).end()
+    with picture.group(f"rotate({a} 48 48)"):
+        picture.shape("M4 66C-6 30 18 0 56 0C68 0 76 4 82 9C50 4 18 22 16 60Z", WHITE, low("#C6E4FF", 34))
 hammer(picture, 47, 49, 0.86, 45)
 
 picture = ability("skill_ironveil_leap_slam", "gold")
@@ -146,9 +143,13 @@ spark(picture, 84, 64, 7)
 picture = ability("command_oluma_frost_ring", "ice")
 for i in range(8):
     a = i * 45
-    picture.group(f"rotate({a} 48 48)").shape(
-        "M48 -2L57 14L52 30H44L39 14Z", CRYSTAL.light if i in (0, 1, 7, 6) else "#6CC6F8", half(CRYSTAL.dark), edge=4.5
-    ).end()
+    with picture.group(f"rotate({a} 48 48)"):
+        picture.shape(
+            "M48 -2L57 14L52 30H44L39 14Z",
+            CRYSTAL.light if i in (0, 1, 7, 6) else "#6CC6F8",
+            half(CRYSTAL.dark),
+            edge=4.5,
+        )
 snow(picture, 48, 48, 0.46, WHITE, 9)
 
 picture = ability("command_tavor_dash_cut", "rose")

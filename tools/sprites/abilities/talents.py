@@ -62,16 +62,14 @@ picture.add(line("M48 20V62", INK, 4))
 picture.shape(star(48, 34, 17, 8), "#FFD24A", half("#F09A1E"), edge=4.5)
 sprout(picture)
 
-picture = ability("talent_light_feet", "leaf")
-picture.group("translate(2 -8) rotate(38 48 48)")
-picture.shape(
-    "M48 -6C66 8 72 32 66 52L58 50L62 60C60 68 54 74 48 78C42 74 34 68 32 56L40 52L30 44C26 24 34 6 48 -6Z",
-    WHITE,
-    half("#AFC8EE"),
-    line("M38 30Q38 16 44 8", WHITE, 4),
-)
-picture.add(line("M48 20V90", INK, 4.5))
-picture.end()
+with ability("talent_light_feet", "leaf").group("translate(2 -8) rotate(38 48 48)") as picture:
+    picture.shape(
+        "M48 -6C66 8 72 32 66 52L58 50L62 60C60 68 54 74 48 78C42 74 34 68 32 56L40 52L30 44C26 24 34 6 48 -6Z",
+        WHITE,
+        half("#AFC8EE"),
+        line("M38 30Q38 16 44 8", WHITE, 4),
+    )
+    picture.add(line("M48 20V90", INK, 4.5))
 trail(picture, "M8 24H28M6 42H22", 4.5)
 sprout(picture)
 
@@ -86,12 +84,13 @@ for x, y, r, a, b in (
     (68, 40, 16, "#B978FF", "#7A3FD0"),
     (48, 34, 0, "#FFC531", "#E08A1B"),
 ):
-    picture.group(f"rotate({r} {x} {y})").shape(
-        round_rect(x - 19, y - 30, 38, 60, 6),
-        "#FFF9EC",
-        path(round_rect(x - 13, y - 24, 26, 32, 4), a),
-        path(f"M{x+3} {y-24}H{x+13}V{y+8}H{x+3}Z", b),
-    ).end()
+    with picture.group(f"rotate({r} {x} {y})"):
+        picture.shape(
+            round_rect(x - 19, y - 30, 38, 60, 6),
+            "#FFF9EC",
+            path(round_rect(x - 13, y - 24, 26, 32, 4), a),
+            path(f"M{x+3} {y-24}H{x+13}V{y+8}H{x+3}Z", b),
+        )
 picture.shape(star(48, 27, 12, 5.5), WHITE, edge=3.5)
 picture.add(line("M39 52H57", "#C9B490", 4))
 sprout(picture)
@@ -99,11 +98,12 @@ sprout(picture)
 picture = ability("talent_lucky_clover", "leaf")
 picture.rope("M50 50Q56 68 52 86", "#3E9B4A", 5, 5)
 for a in (0, 90, 180, 270):
-    picture.group(f"rotate({a+45} 48 38)").shape(
-        "M48 38C34 30 30 18 38 10C42 6 47 8 48 12C49 8 54 6 58 10C66 18 62 30 48 38Z",
-        "#7BE84A",
-        half("#3FA83A" if a in (0, 90) else "#4CB93F"),
-    ).end()
+    with picture.group(f"rotate({a+45} 48 38)"):
+        picture.shape(
+            "M48 38C34 30 30 18 38 10C42 6 47 8 48 12C49 8 54 6 58 10C66 18 62 30 48 38Z",
+            "#7BE84A",
+            half("#3FA83A" if a in (0, 90) else "#4CB93F"),
+        )
 sprout(picture)
 
 picture = ability("talent_warm_meal", "leaf")

@@ -2,17 +2,16 @@
 from abilities.drawing import *
 
 picture = ability("ability_twin_arrows", "sky")
-arrow(picture, 28, 6, 0, 70, k=1.04)
-arrow(picture, 68, 6, 0, 70, k=1.04)
+arrow(picture, 28, 6, 0, 70, size=1.04)
+arrow(picture, 68, 6, 0, 70, size=1.04)
 
-picture = ability("ability_pierce", "fire")
-picture.group("rotate(45 48 48)")
-picture.add(line("M48 0V104", INK, 15), line("M48 0V104", "#FFF3C0", 5.5))
-picture.shape("M48 92L58 100V116L48 108L38 116V100Z", "#FFC531", edge=5)
-picture.end()
+with ability("ability_pierce", "fire").group("rotate(45 48 48)") as picture:
+    picture.add(line("M48 0V104", INK, 15), line("M48 0V104", "#FFF3C0", 5.5))
+    picture.shape("M48 92L58 100V116L48 108L38 116V100Z", "#FFC531", edge=5)
 slime(picture, 32, 64, 0.84)
 slime(picture, 61, 36, 0.84)
-picture.group("rotate(45 48 48)").shape("M48 -18L62 10L48 3L34 10Z", WHITE, half("#9DB2D6")).end()
+with picture.group("rotate(45 48 48)"):
+    picture.shape("M48 -18L62 10L48 3L34 10Z", WHITE, half("#9DB2D6"))
 
 picture = ability("ability_ricochet", "teal")
 picture.shape(round_rect(4, 78, 88, 14, 4), "#8E9ECA", path("M28 76H32V96H28ZM60 76H64V96H60Z", INK, 0.6))
@@ -124,9 +123,8 @@ bolt(picture, 48, 48, 1.06)
 
 picture = ability("ability_chain_lightning", "violet")
 for x, y in ((24, 72), (72, 24)):
-    picture.group(f"rotate(45 {x} {y})")
-    picture.rope(round_rect(x - 12, y - 21, 24, 42, 12), "#C9D4EC" if x < 40 else "#A9B8DC", 7, 5, shine=WHITE)
-    picture.end()
+    with picture.group(f"rotate(45 {x} {y})"):
+        picture.rope(round_rect(x - 12, y - 21, 24, 42, 12), "#C9D4EC" if x < 40 else "#A9B8DC", 7, 5, shine=WHITE)
 bolt(picture, 48, 48, 0.92, 10)
 
 picture = ability("ability_stunning_blow", "teal")
@@ -139,7 +137,8 @@ for x, y, r in ((16, 26, 13), (48, 16, 15), (80, 26, 13)):
 picture = ability("ability_orbiting_blades", "violet")
 trail(picture, ellipse(48, 48, 34), 3.5, "#E8D6FF")
 for a in (0, 120, 240):
-    picture.group(f"rotate({a} 48 48)").shape("M48 -4L60 12L55 32H41L36 12Z", "#EAF0FC", half("#A0B0D4")).end()
+    with picture.group(f"rotate({a} 48 48)"):
+        picture.shape("M48 -4L60 12L55 32H41L36 12Z", "#EAF0FC", half("#A0B0D4"))
 picture.shape(ellipse(48, 48, 13), "#FFC531", half("#E8951F"))
 
 picture = ability("ability_fire_orbs", "ember")
@@ -152,7 +151,8 @@ burst(picture, 54, 34, 42, 24, 10, "#FFC531", "#FF7A3E")
 picture.shape(
     ellipse(42, 58, 33), "#4A4E86", path(ellipse(52, 68, 34), "#2A2B5A"), line("M20 54Q22 42 32 36", WHITE, 6, 0.95)
 )
-picture.group("rotate(38 60 34)").shape(round_rect(51, 22, 20, 13, 3), "#8E9ECA", edge=4.5).end()
+with picture.group("rotate(38 60 34)"):
+    picture.shape(round_rect(51, 22, 20, 13, 3), "#8E9ECA", edge=4.5)
 trail(picture, "M68 28Q74 16 84 18", 4, "#E9C48A", 8)
 spark(picture, 86, 15, 10, "#FFE36B")
 

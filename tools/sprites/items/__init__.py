@@ -1,3 +1,3 @@
 """Pictures of all items."""
-from items import armour, bottles, boxes, materials, pets, relics, runes, tickets, weapons
+from items import armour, blades, bottles, bows, boxes, hammers, materials, pets, relics, runes, staves, tickets
 from items.drawing import made

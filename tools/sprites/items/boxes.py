@@ -49,10 +49,9 @@ for n, (a, b, e) in {
 }.items():
     picture = item("box_select_" + n)
     for i, (x, y, r) in enumerate(((22, 34, -14), (74, 34, 14), (48, 26, 0))):
-        picture.group(f"rotate({r} {x} {y})")
-        picture.shape(round_rect(x - 17, y - 24, 34, 50, 6), "#FFF9EC", half("#E5CB9B", x + 6), edge=4.5)
-        mark(picture, e[(0, 2, 1)[i]], x, y - 4, 0.66, b, None)
-        picture.end()
+        with picture.group(f"rotate({r} {x} {y})"):
+            picture.shape(round_rect(x - 17, y - 24, 34, 50, 6), "#FFF9EC", half("#E5CB9B", x + 6), edge=4.5)
+            mark(picture, e[(0, 2, 1)[i]], x, y - 4, 0.66, b, None)
     picture.shape("M8 52H88L82 90H14Z", a, half(b, 58))
     picture.shape(round_rect(4, 46, 88, 14, 5), "#FFD24A", low("#E8951F", 53))
     mark(picture, "check", 48, 75, 0.8)

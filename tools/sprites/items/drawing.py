@@ -1,8 +1,11 @@
 """What pictures of things share. 96 grid, 5 px ink outline, light from the upper left, two tones, one highlight."""
 import re
+from dataclasses import dataclass
+
 from svg import *
 
 WHITE = "#FFFFFF"
+MIDDLE = 48
 made = {}  # name -> picture
 
 
@@ -12,90 +15,97 @@ def item(name):
     return made[name]
 
 
-def half(c, x=48, o=None):
-    """The shaded right side."""
-    return path(f"M{x} -40H160V160H{x}Z", c, o)
+# ---- shades: they end at the outline of the shape that they are handed to
+def half(colour, x=MIDDLE):
+    """The right side, from x on."""
+    return path(f"M{x} -40H160V160H{x}Z", colour)
 
 
-def low(c, y):
-    return path(f"M-40 {y}H160V160H-40Z", c)
+def low(colour, y):
+    """The lower part, from y down."""
+    return path(f"M-40 {y}H160V160H-40Z", colour)
 
 
-def segments(d):
-    """Absolute M L H V Q C path as [start, (command, points) ...]."""
-    out, cur, cmd, t, i = [], None, None, re.findall(r"[MLHVQC]|-?\d*\.?\d+", d), 0
-    while i < len(t):
-        if t[i].isalpha():
-            cmd = t[i]
-            i += 1
-        if cmd in "HV":
-            v = float(t[i])
-            i += 1
-            pts = [(v, cur[1]) if cmd == "H" else (cur[0], v)]
+# ---- mirrored outlines
+def segments(outline):
+    """The commands of a path (absolute M, L, H, V, Q, C) as (command, points). H and V become L."""
+    found, command, place = [], None, None
+    words = iter(re.findall(r"[MLHVQC]|-?\d*\.?\d+", outline))
+    for word in words:
+        if word.isalpha():
+            command, word = word, next(words)
+        if command in "HV":
+            points = [(float(word), place[1]) if command == "H" else (place[0], float(word))]
         else:
-            n = {"M": 1, "L": 1, "Q": 2, "C": 3}[cmd]
-            v = [float(a) for a in t[i : i + 2 * n]]
-            i += 2 * n
-            pts = list(zip(v[::2], v[1::2]))
-        out.append(("L" if cmd in "HV" else cmd, pts))
-        cur = pts[-1]
-        if cmd == "M":
-            cmd = "L"
-    return out
+            more = {"M": 1, "L": 1, "Q": 3, "C": 5}[command]
+            values = [float(word), *(float(next(words)) for _ in range(more))]
+            points = list(zip(values[::2], values[1::2]))
+        found.append(("L" if command in "HV" else command, points))
+        place = points[-1]
+        if command == "M":
+            command = "L"
+    return found
 
 
-def symmetric(d, ax=48):
-    """Closed symmetrical outline from its left half, written from top to bottom."""
-    sg, back, cur = segments(d), "", None
-    m = lambda q: f"{num(2*ax-q[0])} {num(q[1])}"
-    for k in range(len(sg) - 1, 0, -1):
-        c, pts = sg[k]
-        chain = [sg[k - 1][1][-1]] + pts
-        if not back:
-            back = "L" + m(chain[-1])
-        back += c + " ".join(m(q) for q in reversed(chain[:-1]))
-    return d + back + "Z"
+def _mirrored(points):
+    return " ".join(f"{num(2 * MIDDLE - x)} {num(y)}" for x, y in points)
 
 
-def flip(d, ax=48):
-    """A path mirrored at a vertical axis."""
-    return "".join(
-        c + " ".join(f"{num(2*ax-x)} {num(y)}" for x, y in pts) for c, pts in segments(d.replace("Z", ""))
-    ) + ("Z" if "Z" in d else "")
+def symmetric(left):
+    """A closed outline from its left half, written from top to bottom."""
+    parts = segments(left)
+    right = "L" + _mirrored(parts[-1][1][-1:])
+    for (_, before), (command, points) in zip(parts[-2::-1], parts[:0:-1]):
+        right += command + _mirrored([*points[-2::-1], before[-1]])
+    return left + right + "Z"
 
 
-def pair(picture, d, a, b, *inner, edge=5):
-    """A part and its mirror image; inner: (path, left colour, right colour[, line width])."""
-    for k, c in ((0, a), (1, b)):
-        g = flip if k else (lambda q: q)
-        picture.shape(
-            g(d),
-            c,
-            *[line(g(i[0]), i[1 + k], i[3]) if len(i) > 3 else path(g(i[0]), i[1 + k]) for i in inner],
-            edge=edge,
-        )
+def flip(outline):
+    """An outline seen in a mirror."""
+    closed = "Z" if "Z" in outline else ""
+    return "".join(command + _mirrored(points) for command, points in segments(outline.replace("Z", ""))) + closed
 
 
-def gem(picture, x, y, r, a, b, edge=4, n=4, shine=WHITE):
-    """Small cut stone."""
-    picture.shape(ngon(x, y, r, n), a, path(f"M{x} {y-2*r}H{x+2*r}V{y+2*r}H{x}Z", b), edge=edge)
-    if r > 5:
-        picture.add(path(ellipse(x - r * 0.32, y - r * 0.28, r * 0.17), shine))
+def pair(picture, outline, left, right, *details, edge=5):
+    """A part and its mirror image. details: (path, left colour, right colour[, line width])."""
+    _side(picture, outline, left, [(course, tone, *width) for course, tone, _, *width in details], edge)
+    _side(picture, flip(outline), right, [(flip(course), tone, *width) for course, _, tone, *width in details], edge)
 
 
-def spark(picture, x, y, r=7, c=WHITE):
-    """Four-pointed glint."""
-    d = star(x, y, r, r * 0.34, 4)
-    picture.add(line(d, INK, 6), path(d, c))
+def _side(picture, outline, colour, details, edge):
+    shades = [line(*detail) if len(detail) == 3 else path(*detail) for detail in details]
+    picture.shape(outline, colour, *shades, edge=edge)
 
 
-# ================= the five materials =================
+# ---- small things
+def gem(picture, x, y, size, light, dark):
+    """A small cut stone."""
+    shade = path(f"M{x} {y-2*size}H{x+2*size}V{y+2*size}H{x}Z", dark)
+    picture.shape(ngon(x, y, size, 4), light, shade, edge=4)
+    picture.add(path(ellipse(x - size * 0.32, y - size * 0.28, size * 0.17), WHITE))
+
+
+def spark(picture, x, y, size=7, colour=WHITE):
+    """A glint with four points."""
+    glint = star(x, y, size, size * 0.34, 4)
+    picture.add(line(glint, INK, 6), path(glint, colour))
+
+
+# ---- the five materials that gear is made of
+@dataclass
 class Material:
-    def __init__(self, **k):
-        self.__dict__.update(k)
+    light: str
+    dark: str
+    shine: str
+    cloth: str
+    cloth_dark: str
+    trim: str
+    trim_dark: str
+    gem: str
+    gem_dark: str
+    deep: str = ""  # the darkest side of a cut stone
 
 
-# a b: light and shaded metal, h: highlight, c d: cloth, t u: trim, g k: gem
 LEATHER = Material(
     light="#CB824A",
     dark="#9A5632",

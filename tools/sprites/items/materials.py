@@ -43,10 +43,9 @@ for n, m in enumerate(TIERS, 1):
     picture = item(f"material_weapon_ingot_t{n}")
 
     def bar(x, y, k=1):
-        picture.group(f"translate({x} {y}) scale({k})")
-        picture.shape("M13 -3H51L58 9L64 30H0L6 9Z", a, path("M40 9H80V40H44Z", b), path("M13 -3H51L58 9H6Z", hi))
-        picture.add(line("M6 9H58", INK, 3.5 / k))
-        picture.end()
+        with picture.group(f"translate({x} {y}) scale({k})"):
+            picture.shape("M13 -3H51L58 9L64 30H0L6 9Z", a, path("M40 9H80V40H44Z", b), path("M13 -3H51L58 9H6Z", hi))
+            picture.add(line("M6 9H58", INK, 3.5 / k))
 
     if n < 3:
         bar(5, 30, 1.35)
@@ -165,32 +164,30 @@ for n, m in enumerate(TIERS, 1):
         spark(picture, 84, 74, 12, DRAGON.shine)
 
     # feather for charms and nests
-    picture = item(f"material_pet_feather_t{n}")
-    picture.group("rotate(32 48 48)")
-    c, d, hi2 = [
-        ("#E9DCCB", "#B79C8C", "#FFFFFF"),
-        ("#4FD6A8", "#1F8F7E", "#C6FFE6"),
-        ("#5FA4FF", "#2B5AD0", "#DCEBFF"),
-        ("#C79BFF", "#7B48DC", "#F3E6FF"),
-        ("#FF8A3C", "#CF3448", "#FFE36B"),
-    ][n - 1]
-    if n > 2:
-        pair(picture, "M44 76C28 70 20 56 22 38C32 46 42 58 48 74Z", c, d, edge=5)
-    picture.shape(
-        "M48 -6C66 8 72 32 66 52L58 50L62 60C60 68 54 74 48 78C42 74 34 68 32 56L40 52L30 44C26 24 34 6 48 -6Z",
-        c,
-        half(d),
-        line("M38 30Q38 16 44 8", hi2, 5),
-    )
-    if n > 1:
-        picture.add(
-            path("M48 -6C58 2 64 12 66 22L48 30L31 22C34 10 40 0 48 -6Z", hi2 if n != 5 else DRAGON.gem, 0.85),
-            line("M31 22L48 30L66 22", INK, 3),
+    with item(f"material_pet_feather_t{n}").group("rotate(32 48 48)") as picture:
+        c, d, hi2 = [
+            ("#E9DCCB", "#B79C8C", "#FFFFFF"),
+            ("#4FD6A8", "#1F8F7E", "#C6FFE6"),
+            ("#5FA4FF", "#2B5AD0", "#DCEBFF"),
+            ("#C79BFF", "#7B48DC", "#F3E6FF"),
+            ("#FF8A3C", "#CF3448", "#FFE36B"),
+        ][n - 1]
+        if n > 2:
+            pair(picture, "M44 76C28 70 20 56 22 38C32 46 42 58 48 74Z", c, d, edge=5)
+        picture.shape(
+            "M48 -6C66 8 72 32 66 52L58 50L62 60C60 68 54 74 48 78C42 74 34 68 32 56L40 52L30 44C26 24 34 6 48 -6Z",
+            c,
+            half(d),
+            line("M38 30Q38 16 44 8", hi2, 5),
         )
-    if n > 3:
-        picture.shape(ellipse(48, 48, 10, 12), hi2, path(ellipse(48, 50, 6, 7), d), edge=4)
-    picture.add(line("M48 24V98", INK, 5))
-    picture.end()
+        if n > 1:
+            picture.add(
+                path("M48 -6C58 2 64 12 66 22L48 30L31 22C34 10 40 0 48 -6Z", hi2 if n != 5 else DRAGON.gem, 0.85),
+                line("M31 22L48 30L66 22", INK, 3),
+            )
+        if n > 3:
+            picture.shape(ellipse(48, 48, 10, 12), hi2, path(ellipse(48, 50, 6, 7), d), edge=4)
+        picture.add(line("M48 24V98", INK, 5))
 
 picture = item("assist_weapon_anvil")
 picture.shape(
@@ -200,10 +197,9 @@ picture.shape(
     path("M20 30H92V41H20Z", "#E3E9F7"),
     line("M30 80H50", WHITE, 4, 0.6),
 )
-picture.group("rotate(-24 56 22)")
-picture.rope("M58 18H92", "#C9743A", 6, 4.5)
-picture.shape(round_rect(42, 2, 20, 32, 4), "#FFC531", low("#E08A1B", 18))
-picture.end()
+with picture.group("rotate(-24 56 22)"):
+    picture.rope("M58 18H92", "#C9743A", 6, 4.5)
+    picture.shape(round_rect(42, 2, 20, 32, 4), "#FFC531", low("#E08A1B", 18))
 spark(picture, 24, 20, 12, "#FFE36B")
 
 picture = item("assist_armor_needle")

@@ -36,33 +36,30 @@ RUNES = {
 
 
 def glyph(picture, g, st, c, edge, k=1, y=48):
-    picture.group(f"translate({num(48 - 48 * k)} {num(y - 48 * k)}) scale({k})")
-    if g:
-        picture.add(line(g, edge, 6), path(g, c))
-    else:
-        picture.add(line(st, edge, 13), line(st, c, 7))
-    picture.end()
+    with picture.group(f"translate({num(48 - 48 * k)} {num(y - 48 * k)}) scale({k})"):
+        if g:
+            picture.add(line(g, edge, 6), path(g, c))
+        else:
+            picture.add(line(st, edge, 13), line(st, c, 7))
 
 
 HEX = "M48 5L82 20Q90 24 89 33L84 70Q83 77 77 80L52 91Q48 93 44 91L19 80Q13 77 12 70L7 33Q6 24 14 20Z"
 
 
 def hexa(picture, a, b, hi, k, y=48, edge=5):
-    picture.group(f"translate({num(48 - 48 * k)} {num(y - 48 * k)}) scale({k})")
-    picture.shape(
-        HEX,
-        b,
-        path("M48 -2L82 14Q90 18 89 27L84 64Q83 71 77 74L52 85Q48 87 44 85L19 74Q13 71 12 64L7 27Q6 18 14 14Z", a),
-        path("M48 4L90 22L70 30L48 18L26 30L6 22Z", hi, 0.7),
-        edge=edge / k,
-    )
-    picture.end()
+    with picture.group(f"translate({num(48 - 48 * k)} {num(y - 48 * k)}) scale({k})"):
+        picture.shape(
+            HEX,
+            b,
+            path("M48 -2L82 14Q90 18 89 27L84 64Q83 71 77 74L52 85Q48 87 44 85L19 74Q13 71 12 64L7 27Q6 18 14 14Z", a),
+            path("M48 4L90 22L70 30L48 18L26 30L6 22Z", hi, 0.7),
+            edge=edge / k,
+        )
 
 
 def rim(picture, a, b, k):
-    picture.group(f"translate({num(48 - 48 * k)} {num(48 - 48 * k)}) scale({k})")
-    picture.shape(HEX, a, half(b, 52), edge=5 / k)
-    picture.end()
+    with picture.group(f"translate({num(48 - 48 * k)} {num(48 - 48 * k)}) scale({k})"):
+        picture.shape(HEX, a, half(b, 52), edge=5 / k)
 
 
 for k, (a, b, hi, g, st) in RUNES.items():

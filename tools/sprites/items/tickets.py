@@ -3,30 +3,28 @@ from items.emblems import *
 
 
 def ticket(name, a, b, c, e, k=0.95, col=WHITE, film=False, small=None):
-    picture = item(name)
-    picture.group("rotate(-14 48 48)")
-    d = "M14 24H82Q87 24 87 29V39A9.500 9.500 0 0 0 87 57V67Q87 72 82 72H14Q9 72 9 67V57A9.500 9.500 0 0 0 9 39V29Q9 24 14 24Z"
-    if film:
-        d = round_rect(8, 20, 80, 56, 6)
-    picture.shape(d, b, path("M0 14H96V64H0Z", a), line("M15 31H81", WHITE, 4, 0.5) if not film else "")
-    if film:  # a strip of film: watch and get
-        for x in range(15, 82, 13):
+    with item(name).group("rotate(-14 48 48)") as picture:
+        d = "M14 24H82Q87 24 87 29V39A9.500 9.500 0 0 0 87 57V67Q87 72 82 72H14Q9 72 9 67V57A9.500 9.500 0 0 0 9 39V29Q9 24 14 24Z"
+        if film:
+            d = round_rect(8, 20, 80, 56, 6)
+        picture.shape(d, b, path("M0 14H96V64H0Z", a), line("M15 31H81", WHITE, 4, 0.5) if not film else "")
+        if film:  # a strip of film: watch and get
+            for x in range(15, 82, 13):
+                picture.add(
+                    path(round_rect(x, 24.500, 7, 6, 1.500), WHITE), path(round_rect(x, 65.500, 7, 6, 1.500), "#C6CBFF")
+                )
+            picture.shape(round_rect(18, 34, 60, 28, 4), c, half(small[1], 52), edge=3.5)
             picture.add(
-                path(round_rect(x, 24.500, 7, 6, 1.500), WHITE), path(round_rect(x, 65.500, 7, 6, 1.500), "#C6CBFF")
+                path(ellipse(36, 48, 13), INK), path(ellipse(36, 48, 10), "#FF5A64"), path("M33 42L42 48L33 54Z", WHITE)
             )
-        picture.shape(round_rect(18, 34, 60, 28, 4), c, half(small[1], 52), edge=3.5)
-        picture.add(
-            path(ellipse(36, 48, 13), INK), path(ellipse(36, 48, 10), "#FF5A64"), path("M33 42L42 48L33 54Z", WHITE)
-        )
-        mark(picture, e, 63, 48, 0.6, WHITE, INK, 3)
-    else:
-        for x in (25, 71):
-            picture.add(line(f"M{x} 28V68", c, 3).replace("/>", ' stroke-dasharray="2 7"/>'))
-        mark(picture, e, 48, 48, k, col)
-        if small:
-            picture.shape(ellipse(76, 68, 12), small[0], edge=4.5)
-            mark(picture, small[1], 76, 68, 0.48, WHITE, None)
-    picture.end()
+            mark(picture, e, 63, 48, 0.6, WHITE, INK, 3)
+        else:
+            for x in (25, 71):
+                picture.add(line(f"M{x} 28V68", c, 3).replace("/>", ' stroke-dasharray="2 7"/>'))
+            mark(picture, e, 48, 48, k, col)
+            if small:
+                picture.shape(ellipse(76, 68, 12), small[0], edge=4.5)
+                mark(picture, small[1], 76, 68, 0.48, WHITE, None)
 
 
 ticket("ticket_play", "#FF8A4C", "#D9502E", "#B23A26", "bolt", col="#FFE36B")
