@@ -49,6 +49,7 @@ picture.shape(
 picture.shape(star(48, 66, 20, 9.5), "#FFE36B", half("#F0A027"), edge=4.5)
 picture.add(line("M23 50L35 42", WHITE, 5, 0.95))
 
+# ---- scrolls: one for each place of gear, and one for each hero
 SLOTS = {
     "weapon": ("sword", "#FF6B5E", "#C33A4C"),
     "subweapon": ("shield", "#4C9BFF", "#2468CF"),
@@ -60,30 +61,25 @@ SLOTS = {
     "pet": ("paw", "#FF8AC6", "#D14E9C"),
     "avatar": ("mask", "#C45BF0", "#8F35C4"),
 }
-
-for n, (e, a, b) in SLOTS.items():
-    picture = item("scroll_enchant_" + n)
+for slot, (emblem, light, dark) in SLOTS.items():
+    picture = item("scroll_enchant_" + slot)
     picture.shape(round_rect(19, 18, 58, 60, 2), "#FFF6E0", half("#EBD2A2", 60))
-    mark(picture, e, 48, 48, 1.02, b, "#FFFFFF", 2.5)
-    picture.add(path(star(70, 34, 8, 2.8, 4), a))
+    mark(picture, emblem, 48, 48, 1.02, dark, ink=WHITE, edge=2.5)
+    picture.add(path(star(70, 34, 8, 2.8, 4), light))
     for y in (7, 73):
-        picture.shape(
-            round_rect(8, y, 80, 17, 8.5),
-            a,
-            path(f"M4 {y+9}H92V{y+20}H4Z", b),
-            line(f"M19 {y+5.5}H56", WHITE, 3.5, 0.75),
-        )
+        shade, shine = path(f"M4 {y+9}H92V{y+20}H4Z", dark), line(f"M19 {y+5.5}H56", WHITE, 3.5, 0.75)
+        picture.shape(round_rect(8, y, 80, 17, 8.5), light, shade, shine)
 
-for n, (e, a, b, c) in HEROES.items():
-    picture = item("scroll_skill_" + n)  # unrolled sideways, in the hero's colours
+for hero, (emblem, light, dark) in HEROES.items():
+    picture = item("scroll_skill_" + hero)  # unrolled sideways, in the hero's colours
     picture.shape(
         "M20 18H76V78H20Z",
-        a,
+        light,
         path(ellipse(48, 48, 24), WHITE, 0.28),
-        half(b, 66),
+        half(dark, 66),
         line("M28 24H68M28 72H68", WHITE, 3, 0.55),
     )
-    mark(picture, e, 48, 48, 0.95)
+    mark(picture, emblem, 48, 48, 0.95)
     for x in (4, 74):
         picture.shape(
             round_rect(x, 8, 18, 80, 9),

@@ -29,13 +29,15 @@ EMBLEMS = {
         + ellipse(5.5, -11, 4.5, 6)
     ),
     "mask": Emblem(
-        "M-19 -7Q-9 -13 0 -7Q9 -13 19 -7Q18 10 8 10Q3 10 0 4Q-3 10 -8 10Q-18 10 -19 -7ZM-13 -2Q-8 4 -4 0Q-8 -5 -13 -2ZM13 -2Q8 4 4 0Q8 -5 13 -2Z"
+        "M-19 -7Q-9 -13 0 -7Q9 -13 19 -7Q18 10 8 10Q3 10 0 4Q-3 10 -8 10Q-18 10 -19 -7Z"
+        "M-13 -2Q-8 4 -4 0Q-8 -5 -13 -2ZM13 -2Q8 4 4 0Q8 -5 13 -2Z"
     ),
     "bow": Emblem("M0 -24L12 -6H4V7L11 13V23L0 16L-11 23V13L-4 7V-6H-12Z", turn=45),
     "hammer": Emblem("M-14 -18H14V-3H-14Z", stroked="M0 -3V18", width=6, turn=45),
     "hat": Emblem("M-20 12Q0 4 20 12Q10 19 0 19Q-10 19 -20 12ZM-12 8Q-6 -12 4 -20L12 -14L6 -12L12 8Q0 4 -12 8Z"),
     "blades": Emblem(
-        "M20 -20Q20 -11 14 -6L-5 11L-11 5L7 -15Q12 -20 20 -20ZM-20 -20Q-20 -11 -14 -6L5 11L11 5L-7 -15Q-12 -20 -20 -20Z",
+        "M20 -20Q20 -11 14 -6L-5 11L-11 5L7 -15Q12 -20 20 -20Z"
+        "M-20 -20Q-20 -11 -14 -6L5 11L11 5L-7 -15Q-12 -20 -20 -20Z",
         stroked="M-14 2L-2 14M-8 8L-16 16M14 2L2 14M8 8L16 16",
         width=4.5,
     ),
@@ -44,10 +46,12 @@ EMBLEMS = {
     "glass": Emblem("M-11 -18H11V-12L4 0L11 12V18H-11V12L-4 0L-11 -12Z"),
     "star": Emblem(star(0, 1, 19, 9)),
     "skull": Emblem(
-        "M0 -17C12 -17 18 -9 18 0Q18 6 12 9V17H-12V9Q-18 6 -18 0C-18 -9 -12 -17 0 -17ZM-12 -1Q-10 6 -4 3Q-3 -4 -12 -1ZM12 -1Q10 6 4 3Q3 -4 12 -1Z"
+        "M0 -17C12 -17 18 -9 18 0Q18 6 12 9V17H-12V9Q-18 6 -18 0C-18 -9 -12 -17 0 -17Z"
+        "M-12 -1Q-10 6 -4 3Q-3 -4 -12 -1ZM12 -1Q10 6 4 3Q3 -4 12 -1Z"
     ),
     "horned": Emblem(
-        "M0 -13C11 -13 15 -6 15 2Q15 7 10 9V17H-10V9Q-15 7 -15 2C-15 -6 -11 -13 0 -13ZM-10 1Q-8 7 -3 4Q-2 -2 -10 1ZM10 1Q8 7 3 4Q2 -2 10 1Z",
+        "M0 -13C11 -13 15 -6 15 2Q15 7 10 9V17H-10V9Q-15 7 -15 2C-15 -6 -11 -13 0 -13Z"
+        "M-10 1Q-8 7 -3 4Q-2 -2 -10 1ZM10 1Q8 7 3 4Q2 -2 10 1Z",
         stroked="M-12 -9Q-19 -10 -18 -19M12 -9Q19 -10 18 -19",
         width=5,
     ),
@@ -86,18 +90,18 @@ def mark(picture, name, x=MIDDLE, y=MIDDLE, size=1, colour=WHITE, ink=INK, edge=
             picture.add(line(stroked, colour, width))
 
 
-# emblem and colours of each hero
+# Of each hero: emblem, light and dark colour.
 HEROES = {
-    "quessa": ("bow", "#35CDB8", "#0F7F86", "#E23B47"),
-    "ironveil": ("hammer", "#6A94FF", "#2A4BC0", "#FFC531"),
-    "oluma": ("hat", "#A884FF", "#5F3CC0", "#FF95D2"),
-    "tavor": ("blades", "#FFC24A", "#D9741F", "#4A4470"),
+    "quessa": ("bow", "#35CDB8", "#0F7F86"),
+    "ironveil": ("hammer", "#6A94FF", "#2A4BC0"),
+    "oluma": ("hat", "#A884FF", "#5F3CC0"),
+    "tavor": ("blades", "#FFC24A", "#D9741F"),
 }
 
 
 def badge(hero):
     """The emblem alone, for beside a name."""
-    emblem, colour, *_ = HEROES[hero]
+    emblem, colour, _ = HEROES[hero]
     picture = Svg(96)
     mark(picture, emblem, size=1.9, colour=colour, edge=5)
     return picture
