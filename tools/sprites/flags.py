@@ -9,30 +9,32 @@ WHITE = "#FFF9EE"
 made = {}  # country -> picture
 
 
-def box(x0, y0, x1, y1, colour):
+def box(left, top, right, bottom, colour):
     """A part of the cloth, in shares of its width and height."""
-    x = lambda share: num(LEFT + (RIGHT - LEFT) * share)
-    y = lambda share: num(TOP + (BOTTOM - TOP) * share)
-    return path(f"M{x(x0)} {y(y0)}H{x(x1)}V{y(y1)}H{x(x0)}Z", colour)
+    x0, x1 = (num(LEFT + (RIGHT - LEFT) * share) for share in (left, right))
+    y0, y1 = (num(TOP + (BOTTOM - TOP) * share) for share in (top, bottom))
+    return path(f"M{x0} {y0}H{x1}V{y1}H{x0}Z", colour)
 
 
 def flag(country, cloth, *parts):
     picture = made[country] = Svg(WIDTH, HEIGHT)
-    fold = path(f"M{LEFT} {BOTTOM-9}Q28 {BOTTOM-15} 48 {BOTTOM-9}T{RIGHT} {BOTTOM-9}V{BOTTOM}H{LEFT}Z", "#221C44", 0.14)
-    picture.shape(CLOTH, cloth, *parts, fold, edge=5)
+    fold = path(f"M{LEFT} {BOTTOM-9}Q28 {BOTTOM-15} 48 {BOTTOM-9}T{RIGHT} {BOTTOM-9}V{BOTTOM}H{LEFT}Z", INK, 0.14)
+    picture.shape(CLOTH, cloth, *parts, fold)
 
 
 def upright(country, *colours):
-    flag(country, colours[0], *(box(i / len(colours), 0, (i + 1) / len(colours), 1, c) for i, c in enumerate(colours)))
+    width = 1 / len(colours)
+    flag(country, colours[0], *(box(i * width, 0, (i + 1) * width, 1, colour) for i, colour in enumerate(colours)))
 
 
 def lying(country, *colours):
-    flag(country, colours[0], *(box(0, i / len(colours), 1, (i + 1) / len(colours), c) for i, c in enumerate(colours)))
+    height = 1 / len(colours)
+    flag(country, colours[0], *(box(0, i * height, 1, (i + 1) * height, colour) for i, colour in enumerate(colours)))
 
 
-def northern(country, cloth, wide, narrow=None):
-    bars = lambda w, c: (box(0.36 - w * 0.6, 0, 0.36 + w * 0.6, 1, c), box(0, 0.5 - w, 1, 0.5 + w, c))
-    flag(country, cloth, *bars(0.13, wide), *(bars(0.065, narrow) if narrow else ()))
+def cross(wide, colour):
+    """A lying cross: its upright bar stands left of the middle."""
+    return box(0.36 - wide * 0.6, 0, 0.36 + wide * 0.6, 1, colour), box(0, 0.5 - wide, 1, 0.5 + wide, colour)
 
 
 upright("fr", "#2F55C8", WHITE, "#E8434F")
@@ -44,37 +46,32 @@ lying("nl", "#E8434F", WHITE, "#2F55C8")
 lying("at", "#E8434F", WHITE, "#E8434F")
 lying("pl", WHITE, "#E8434F")
 lying("ua", "#3B8BE0", "#FFD24A")
-northern("se", "#2F6BD0", "#FFD24A")
-northern("fi", WHITE, "#2F55C8")
-northern("dk", "#E0404C", WHITE)
-northern("no", "#E0404C", WHITE, "#2F4CA8")
+flag("se", "#2F6BD0", *cross(0.13, "#FFD24A"))
+flag("fi", WHITE, *cross(0.13, "#2F55C8"))
+flag("dk", "#E0404C", *cross(0.13, WHITE))
+flag("no", "#E0404C", *cross(0.13, WHITE), *cross(0.065, "#2F4CA8"))
 flag("ch", "#E0404C", box(0.43, 0.2, 0.57, 0.8, WHITE), box(0.3, 0.4, 0.7, 0.6, WHITE))
 flag("jp", WHITE, path(ellipse(48, 34, 15), "#E0404C"))
+
+bars = ("M17 23L25 13M22 27L30 17", "M66 13L74 23M71 9L79 19", "M17 45L25 55M22 41L30 51", "M66 55L74 45M71 59L79 49")
 flag(
     "kr",
     WHITE,
     path(ellipse(48, 34, 14), "#2F55C8"),
     path("M34 34A14 14 0 0 1 62 34A7 7 0 0 1 48 34A7 7 0 0 0 34 34Z", "#E0404C"),
-    *(
-        line(d, "#3A3346", 3.4, cap="butt")
-        for d in (
-            "M17 23L25 13M22 27L30 17",
-            "M66 13L74 23M71 9L79 19",
-            "M17 45L25 55M22 41L30 51",
-            "M66 55L74 45M71 59L79 49",
-        )
-    ),
+    *(line(pair, "#3A3346", 3.4, cap="butt") for pair in bars),
 )
+
+stripes = (box(0, i / 7, 1, (i + 1) / 7, "#E0404C") for i in range(0, 7, 2))
+stars = ((15, 14), (26, 14), (37, 14), (20, 23), (31, 23), (15, 32), (26, 32), (37, 32))
 flag(
     "us",
     WHITE,
-    *(box(0, i / 7, 1, (i + 1) / 7, "#E0404C") for i in range(0, 7, 2)),
+    *stripes,
     box(0, 0, 0.46, 4 / 7, "#2F4CA8"),
-    *(
-        path(star(x, y, 4.2, 1.8), WHITE)
-        for x, y in ((15, 14), (26, 14), (37, 14), (20, 23), (31, 23), (15, 32), (26, 32), (37, 32))
-    ),
+    *(path(star(x, y, 4.2, 1.8), WHITE) for x, y in stars),
 )
+
 flag(
     "gb",
     "#2F4CA8",

@@ -1,4 +1,4 @@
-"""What pictures of abilities share. They are drawn like the items, and also stand on a coloured disc: for rings and cards."""
+"""What pictures of abilities share. They are drawn like the items; on rings and cards they stand on a coloured disc."""
 import items
 from items.emblems import *
 

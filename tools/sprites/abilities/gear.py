@@ -22,8 +22,8 @@ picture.add(path(ellipse(18, 22, 3.4), WHITE), path(ellipse(70, 70, 3.4), WHITE)
 picture = ability("gear_thorn_armor", "leaf")
 embed(picture, "armor_t3", 48, 48, 0.98)
 picture.rope("M16 76C40 78 66 60 82 30", "#5CCB3B", 6, 4.5)
-for x, y, r in ((28, 72, -20), (44, 68, 160), (58, 56, -42), (70, 48, 140), (80, 28, -60)):
-    with at(picture, x, y, 1, r):
+for x, y, turn in ((28, 72, -20), (44, 68, 160), (58, 56, -42), (70, 48, 140), (80, 28, -60)):
+    with at(picture, x, y, 1, turn):
         picture.shape("M-7 0L0 -17L7 0Z", "#B7F268", half("#3F9E3E", 0), edge=4)
 
 picture = ability("gear_mirror_shield", "sky")

@@ -3,8 +3,8 @@ from abilities.drawing import *
 
 picture = ability("ability_quessa_split_arrow", "teal")
 trail(picture, "M48 92V56M48 60Q46 40 20 26M48 60Q50 40 76 26M48 60V24", 5, "#F2D59A", 9)
-for x, y, r in ((10, 14, -48), (86, 14, 48), (48, 2, 0)):
-    with at(picture, x, y, 1, r):
+for x, y, turn in ((10, 14, -48), (86, 14, 48), (48, 2, 0)):
+    with at(picture, x, y, 1, turn):
         picture.shape("M0 0L13 24L0 18L-13 24Z", "#EAF0FC", half("#9DB2D6", 0))
 picture.shape("M48 74L58 82V96L48 88L38 96V82Z", "#FF6B5E", half("#C33A4C"))
 
@@ -37,8 +37,8 @@ picture.add(
 
 picture = ability("ability_quessa_root_snare", "teal")
 slime(picture, 48, 36, 1.62, False, "#FF8A5C", "#CF4A42")
-for d in ("M20 92C6 78 12 62 32 58C52 56 68 64 86 52", "M76 92C90 80 84 70 66 71C48 73 32 82 12 72"):
-    picture.rope(d, "#5CCB3B", 6, 4.5, shine="#B7F268")
+for root in ("M20 92C6 78 12 62 32 58C52 56 68 64 86 52", "M76 92C90 80 84 70 66 71C48 73 32 82 12 72"):
+    picture.rope(root, "#5CCB3B", 6, 4.5, shine="#B7F268")
 picture.shape("M84 52C80 40 86 30 96 26C100 38 96 48 84 52Z", "#8BE85A", half("#3FA83A", 87), edge=4.5)
 picture.shape("M14 72C2 70 -4 60 -2 50C10 52 16 60 14 72Z", "#8BE85A", half("#46AE42", 9), edge=4.5)
 
@@ -48,8 +48,8 @@ with ability("ability_quessa_full_draw", "teal").group("rotate(45 48 48)") as pi
 arrow(picture, 90, 6, 45, 84, "#FFF3C0", "#FFE36B", "#FF6B5E", 1, "#FFA51E")
 
 picture = ability("ability_ironveil_rock_spikes", "sky")
-for d, x in (("M4 88L16 40L36 88Z", 18), ("M60 88L80 40L92 88Z", 80), ("M24 88L48 6L72 88Z", 48)):
-    picture.shape(d, "#D6A068", half("#9A6640", x))
+for spike, x in (("M4 88L16 40L36 88Z", 18), ("M60 88L80 40L92 88Z", 80), ("M24 88L48 6L72 88Z", 48)):
+    picture.shape(spike, "#D6A068", half("#9A6640", x))
 picture.shape("M2 92L12 78L24 86L34 76L48 86L62 76L72 86L84 78L94 92Z", "#7F4E33", edge=5)
 picture.add(line("M44 28L38 50M50 44L56 62", INK, 3.5))
 
@@ -91,11 +91,11 @@ arrow(picture, 94, 2, 42, 44, size=0.96)
 burst(picture, 60, 42, 15, 7, 8, "#FFE36B", WHITE, edge=4.5)
 
 picture = ability("ability_oluma_twin_orbs", "violet")
-for x, y, a, b in ((62, 30, "#FF95D2", "#D9489E"), (44, 70, "#7FE3FF", "#2E86E0")):
+for x, y, light, dark in ((62, 30, "#FF95D2", "#D9489E"), (44, 70, "#7FE3FF", "#2E86E0")):
     picture.shape(
         f"M{x-50} {y+8}Q{x-30} {y-18} {x} {y-17}A17 17 0 0 1 {x} {y+17}Q{x-24} {y+18} {x-50} {y+8}Z",
-        a,
-        low(b, y + 4),
+        light,
+        low(dark, y + 4),
         path(ellipse(x + 1, y, 10.5), WHITE),
     )
 
@@ -151,22 +151,25 @@ picture.shape("M30 38Q38 14 56 1L70 12L58 14L66 38Q48 30 30 38Z", "#8F6BFF", hal
 picture.add(line("M33 34Q48 28 63 34", "#FFC531", 5))
 
 
-def masked(picture, x, y, k=1, a="#FFDCB8", b="#E8AE84", h="#2F4289", hd="#1E2A5A", m="#FF5A4E", md="#C2344C", e=INK):
-    with at(picture, x, y, k):
-        picture.shape("M-32 6C-32 -30 32 -30 32 6C32 28 18 36 0 36C-18 36 -32 28 -32 6Z", a, half(b, 8), edge=5 / k)
+def head(picture, x, y, size, skin, skin_dark, hair, hair_dark, mask, mask_dark, eyes):
+    with at(picture, x, y, size):
         picture.shape(
-            "M-34 2C-40 -16 -30 -34 -18 -38L-12 -30Q-4 -42 10 -44L10 -34Q26 -38 34 -24L28 -20Q36 -10 34 2L22 -10L12 0L2 -12L-8 0L-18 -12Z",
-            h,
-            half(hd, 10),
-            edge=5 / k,
+            "M-32 6C-32 -30 32 -30 32 6C32 28 18 36 0 36C-18 36 -32 28 -32 6Z", skin, half(skin_dark, 8), edge=5 / size
         )
-        picture.add(path(ellipse(-12, 8, 4.5, 6.5), e), path(ellipse(12, 8, 4.5, 6.5), e))
-        picture.shape("M-33 16Q0 26 33 16Q32 42 0 42Q-32 42 -33 16Z", m, half(md, 8), edge=4.5 / k)
+        picture.shape(
+            "M-34 2C-40 -16 -30 -34 -18 -38L-12 -30Q-4 -42 10 -44L10 -34Q26 -38 34 -24L28 -20Q36 -10 34 2"
+            "L22 -10L12 0L2 -12L-8 0L-18 -12Z",
+            hair,
+            half(hair_dark, 10),
+            edge=5 / size,
+        )
+        picture.add(path(ellipse(-12, 8, 4.5, 6.5), eyes), path(ellipse(12, 8, 4.5, 6.5), eyes))
+        picture.shape("M-33 16Q0 26 33 16Q32 42 0 42Q-32 42 -33 16Z", mask, half(mask_dark, 8), edge=4.5 / size)
 
 
 picture = ability("ability_tavor_shadow_clone", "gold")
-masked(picture, 64, 42, 0.86, "#6A5BB0", "#4A3E8C", "#3A3270", "#2A2358", "#7B5BE6", "#5238B8", "#FF5A64")
-masked(picture, 36, 54, 0.94)
+head(picture, 64, 42, 0.86, "#6A5BB0", "#4A3E8C", "#3A3270", "#2A2358", "#7B5BE6", "#5238B8", "#FF5A64")
+head(picture, 36, 54, 0.94, "#FFDCB8", "#E8AE84", "#2F4289", "#1E2A5A", "#FF5A4E", "#C2344C", INK)
 
 picture = ability("ability_tavor_bleeding_cut", "gold")
 for x, y in ((0, 6), (24, 0), (48, 6)):
@@ -200,8 +203,8 @@ picture.add(
 )
 
 picture = ability("ability_tavor_knife_fan", "gold")
-for a in (-44, 44, 0):
-    knife(picture, 48 + 46 * math.sin(math.radians(a)), 84 - 46 * math.cos(math.radians(a)), 1, a)
+for turn in (-44, 44, 0):
+    knife(picture, *around(48, 84, 46, turn - 90), 1, turn)
 picture.shape(ellipse(48, 84, 11), "#FFC531", half("#E8951F"), edge=4.5)
 
 picture = ability("ability_tavor_backstab", "gold")

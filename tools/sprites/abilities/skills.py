@@ -2,11 +2,12 @@
 from abilities.drawing import *
 
 with ability("skill_quessa_piercing_shot", "fire").group("rotate(45 48 48)") as picture:
-    for y, r in ((34, 15), (58, 23)):
-        trail(picture, f"M{48-r} {y}A{r} {r*.42} 0 0 1 {48+r} {y}", 6, "#FFC9A0")
+    # two rings round the shaft: the far halves, the arrow, the near halves
+    for y, radius in ((34, 15), (58, 23)):
+        trail(picture, f"M{48-radius} {y}A{radius} {radius*.42} 0 0 1 {48+radius} {y}", 6, "#FFC9A0")
     arrow(picture, 48, -14, 0, 104, "#FFF3C0", WHITE, "#FFC531", 1.12)
-    for y, r in ((34, 15), (58, 23)):
-        trail(picture, f"M{48-r} {y}A{r} {r*.42} 0 0 0 {48+r} {y}", 6)
+    for y, radius in ((34, 15), (58, 23)):
+        trail(picture, f"M{48-radius} {y}A{radius} {radius*.42} 0 0 0 {48+radius} {y}", 6)
 
 picture = ability("skill_quessa_arrow_rain", "violet")
 picture.shape(ellipse(48, 78, 42, 14), "#FFE36B", path(ellipse(48, 78, 30, 8), "#8277FF"), edge=5)
@@ -20,8 +21,8 @@ picture.shape(star(66, 32, 30, 20, 9), "#4C9BFF", half("#2468CF", 68))
 picture.shape(ellipse(66, 32, 10), WHITE, half("#C9D4EC", 68), edge=4.5)
 
 picture = ability("skill_ironveil_hammer_spin", "sky")
-for a in (0, 180):
-    with picture.group(f"rotate({a} 48 48)"):
+for turn in (0, 180):
+    with picture.group(f"rotate({turn} 48 48)"):
         picture.shape("M4 66C-6 30 18 0 56 0C68 0 76 4 82 9C50 4 18 22 16 60Z", WHITE, low("#C6E4FF", 34))
 hammer(picture, 47, 49, 0.86, 45)
 
@@ -68,8 +69,8 @@ picture.add(line("M28 21H68M28 75H68", INK, 11), line("M28 21H68M28 75H68", "#C9
 picture.add(line("M15 40Q18 24 30 15", WHITE, 6, 0.95))
 
 picture = ability("skill_oluma_storm", "night")
-for x, y, k, r in ((24, 70, 0.5, 8), (72, 70, 0.5, -4), (48, 76, 0.6, 4)):
-    bolt(picture, x, y, k, r)
+for x, y, size, turn in ((24, 70, 0.5, 8), (72, 70, 0.5, -4), (48, 76, 0.6, 4)):
+    bolt(picture, x, y, size, turn)
 picture.shape(
     "M18 58C4 58 0 38 14 34C12 18 30 10 40 18C48 4 74 6 76 24C92 24 96 50 80 58Z",
     "#8E9AE8",
@@ -85,8 +86,8 @@ knife(picture, 58, 26, 0.72, 62)
 
 picture = ability("skill_tavor_blade_orbit", "rose")
 trail(picture, ellipse(48, 48, 34), 4, "#E8D6FF")
-for a in (0, 120, 240):
-    knife(picture, 48 + 34 * math.sin(math.radians(a)), 48 - 34 * math.cos(math.radians(a)), 0.68, a + 90)
+for turn in (0, 120, 240):
+    knife(picture, *around(48, 48, 34, turn - 90), 0.68, turn + 90)
 picture.shape(ellipse(48, 48, 9), "#FFC531", half("#E8951F"), edge=4.5)
 
 picture = ability("skill_tavor_whirlwind", "teal")
@@ -112,8 +113,8 @@ picture.shape(
 picture.add(line("M38 62L54 44", INK, 3.5))
 
 picture = ability("command_quessa_arrow_fan", "teal")
-for a, x, y in ((-34, 12, 22), (34, 84, 22), (0, 48, 5)):
-    arrow(picture, x, y, a, 66)
+for turn, x, y in ((-34, 12, 22), (34, 84, 22), (0, 48, 5)):
+    arrow(picture, x, y, turn, 66)
 
 picture = ability("command_ironveil_shield_charge", "sky")
 trail(picture, "M4 26H30M2 48H26M8 70H32", 6)
@@ -141,15 +142,10 @@ spark(picture, 60, 74, 10)
 spark(picture, 84, 64, 7)
 
 picture = ability("command_oluma_frost_ring", "ice")
-for i in range(8):
-    a = i * 45
-    with picture.group(f"rotate({a} 48 48)"):
-        picture.shape(
-            "M48 -2L57 14L52 30H44L39 14Z",
-            CRYSTAL.light if i in (0, 1, 7, 6) else "#6CC6F8",
-            half(CRYSTAL.dark),
-            edge=4.5,
-        )
+for turn in range(0, 360, 45):
+    colour = "#6CC6F8" if 90 <= turn <= 225 else CRYSTAL.light
+    with picture.group(f"rotate({turn} 48 48)"):
+        picture.shape("M48 -2L57 14L52 30H44L39 14Z", colour, half(CRYSTAL.dark), edge=4.5)
 snow(picture, 48, 48, 0.46, WHITE, 9)
 
 picture = ability("command_tavor_dash_cut", "rose")

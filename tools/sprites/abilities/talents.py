@@ -79,17 +79,17 @@ mark(picture, "spark", 49, 46, 0.62, WHITE, None)
 sprout(picture)
 
 picture = ability("talent_head_start", "leaf")
-for x, y, r, a, b in (
+for x, y, turn, light, dark in (
     (28, 40, -16, "#5CB2FF", "#2468CF"),
     (68, 40, 16, "#B978FF", "#7A3FD0"),
     (48, 34, 0, "#FFC531", "#E08A1B"),
 ):
-    with picture.group(f"rotate({r} {x} {y})"):
+    with picture.group(f"rotate({turn} {x} {y})"):
         picture.shape(
             round_rect(x - 19, y - 30, 38, 60, 6),
             "#FFF9EC",
-            path(round_rect(x - 13, y - 24, 26, 32, 4), a),
-            path(f"M{x+3} {y-24}H{x+13}V{y+8}H{x+3}Z", b),
+            path(round_rect(x - 13, y - 24, 26, 32, 4), light),
+            path(f"M{x+3} {y-24}H{x+13}V{y+8}H{x+3}Z", dark),
         )
 picture.shape(star(48, 27, 12, 5.5), WHITE, edge=3.5)
 picture.add(line("M39 52H57", "#C9B490", 4))
@@ -97,12 +97,12 @@ sprout(picture)
 
 picture = ability("talent_lucky_clover", "leaf")
 picture.rope("M50 50Q56 68 52 86", "#3E9B4A", 5, 5)
-for a in (0, 90, 180, 270):
-    with picture.group(f"rotate({a+45} 48 38)"):
+for turn in (45, 135, 225, 315):
+    with picture.group(f"rotate({turn} 48 38)"):
         picture.shape(
             "M48 38C34 30 30 18 38 10C42 6 47 8 48 12C49 8 54 6 58 10C66 18 62 30 48 38Z",
             "#7BE84A",
-            half("#3FA83A" if a in (0, 90) else "#4CB93F"),
+            half("#3FA83A" if turn < 180 else "#4CB93F"),
         )
 sprout(picture)
 

@@ -89,15 +89,20 @@ picture.add(line("M14 42Q17 25 30 15", WHITE, 6, 0.95), line("M80 66Q76 74 70 78
 picture = ability("ability_iron_skin", "steel")
 picture.shape(symmetric("M48 6L14 14V48Q16 76 48 92"), STEEL.light, half(STEEL.dark), line("M24 24V44", WHITE, 6))
 picture.add(line("M14 40H82M48 8V40M30 40V76M66 40V76M22 66H74", INK, 4))
-picture.add(*[path(ellipse(x, y, 3.4), INK) for x, y in ((38, 20), (58, 20), (22, 50), (40, 52), (56, 52), (74, 50))])
+for x, y in ((38, 20), (58, 20), (22, 50), (40, 52), (56, 52), (74, 50)):
+    picture.add(path(ellipse(x, y, 3.4), INK))
 
 picture = ability("ability_dodge", "teal")
-for x, c, d in ((26, "#2E9C94", "#23807C"), (40, "#6AD8C4", "#48B5A6"), (58, "#FFDCB8", "#E8AE84")):
-    picture.shape(ellipse(x, 48, 29, 32), c, half(d, x + 8))
+for x, face, face_dark, hair, hair_dark in (
+    (26, "#2E9C94", "#23807C", "#2E9C94", "#23807C"),
+    (40, "#6AD8C4", "#48B5A6", "#6AD8C4", "#48B5A6"),
+    (58, "#FFDCB8", "#E8AE84", "#2F4289", "#1E2A5A"),
+):
+    picture.shape(ellipse(x, 48, 29, 32), face, half(face_dark, x + 8))
     picture.shape(
         f"M{x-29} 44C{x-30} 6 {x+30} 6 {x+29} 44Q{x} 34 {x-29} 44Z",
-        c if x < 58 else "#2F4289",
-        half(d if x < 58 else "#1E2A5A", x + 8),
+        hair,
+        half(hair_dark, x + 8),
         edge=4.5,
     )
 picture.add(path(ellipse(49, 52, 4, 6), INK), path(ellipse(68, 52, 4, 6), INK))
@@ -131,19 +136,20 @@ picture = ability("ability_stunning_blow", "teal")
 picture.shape("M24 46H70Q82 46 82 58V72Q82 90 62 90H38Q20 90 18 72V56Q18 46 24 46Z", "#FFCFA0", half("#E09A68", 60))
 picture.add(line("M34 48V62M49 48V62M64 48V62", INK, 4))
 picture.shape("M18 66H52Q60 66 60 73Q60 80 52 80H22Z", "#FFDDB8", edge=4.5)
-for x, y, r in ((16, 26, 13), (48, 16, 15), (80, 26, 13)):
-    picture.shape(star(x, y, r, r * 0.46), "#FFE36B", edge=4.5)
+for x, y, size in ((16, 26, 13), (48, 16, 15), (80, 26, 13)):
+    picture.shape(star(x, y, size, size * 0.46), "#FFE36B", edge=4.5)
 
 picture = ability("ability_orbiting_blades", "violet")
 trail(picture, ellipse(48, 48, 34), 3.5, "#E8D6FF")
-for a in (0, 120, 240):
-    with picture.group(f"rotate({a} 48 48)"):
+for turn in (0, 120, 240):
+    with picture.group(f"rotate({turn} 48 48)"):
         picture.shape("M48 -4L60 12L55 32H41L36 12Z", "#EAF0FC", half("#A0B0D4"))
 picture.shape(ellipse(48, 48, 13), "#FFC531", half("#E8951F"))
 
 picture = ability("ability_fire_orbs", "ember")
 trail(picture, "M48 14A34 34 0 1 1 47 14", 3.5, "#FFE08A")
-[flame(picture, x, y, 0.56) for x, y in ((48, 15), (18, 66), (78, 66))]
+for x, y in ((48, 15), (18, 66), (78, 66)):
+    flame(picture, x, y, 0.56)
 picture.shape(ellipse(48, 49, 9), "#FF7A3E", edge=4.5)
 
 picture = ability("ability_exploding_kills", "ember")
