@@ -2,27 +2,27 @@
 from items.drawing import *
 
 
-def eyes(picture, x, y, rx=7, ry=9, blush="#FF7F8A", by=None, bx=None, c=INK):
-    for k in (-1, 1):
-        X = 48 + k * x
-        if blush:
-            picture.add(path(ellipse(48 + k * (bx or x + 10), by or y + 12, 6, 3.8), blush, 0.75))
+def eyes(picture, x, y, rx=7, ry=9, cheeks=None, blush="#FF7F8A"):
+    """Two eyes, each x from the middle. cheeks: where their blush is, x from the middle as well."""
+    for side in (-1, 1):
+        eye = MIDDLE + side * x
+        if cheeks:
+            picture.add(path(ellipse(MIDDLE + side * cheeks[0], cheeks[1], 6, 3.8), blush, 0.75))
         picture.add(
-            path(ellipse(X, y, rx, ry), c),
-            path(ellipse(X - rx * 0.3, y - ry * 0.38, rx * 0.4), WHITE),
-            path(ellipse(X + rx * 0.35, y + ry * 0.45, rx * 0.2), WHITE, 0.8),
+            path(ellipse(eye, y, rx, ry), INK),
+            path(ellipse(eye - rx * 0.3, y - ry * 0.38, rx * 0.4), WHITE),
+            path(ellipse(eye + rx * 0.35, y + ry * 0.45, rx * 0.2), WHITE, 0.8),
         )
 
 
-def snout(picture, y, nose=INK, w=6, mouth=5):
-    picture.add(
-        line(
-            f"M48 {y}V{y+4}Q{48-mouth*.6} {y+mouth+5} {48-mouth*1.8} {y+mouth}M48 {y+4}Q{48+mouth*.6} {y+mouth+5} {48+mouth*1.8} {y+mouth}",
-            INK,
-            3.5,
-        ),
-        path(f"M{48-w} {y-3}Q48 {y-6} {48+w} {y-3}Q{48+w} {y+2} 48 {y+4}Q{48-w} {y+2} {48-w} {y-3}Z", nose),
+def snout(picture, y, colour=INK, width=6, mouth=5):
+    """The nose, and under it both corners of the mouth."""
+    nose = (
+        f"M{48-width} {y-3}Q48 {y-6} {48+width} {y-3}" f"Q{48+width} {y+2} 48 {y+4}Q{48-width} {y+2} {48-width} {y-3}Z"
     )
+    left = f"M48 {y}V{y+4}Q{48-mouth*.6} {y+mouth+5} {48-mouth*1.8} {y+mouth}"
+    right = f"M48 {y+4}Q{48+mouth*.6} {y+mouth+5} {48+mouth*1.8} {y+mouth}"
+    picture.add(line(left + right, INK, 3.5), path(nose, colour))
 
 
 picture = item("pet_fox")
@@ -36,7 +36,7 @@ picture.shape(
     path("M79 12L66 29L82 38Z", "#D9698E"),
     path(star(48, 38, 9, 3.8, 4), "#FFE36B"),
 )
-eyes(picture, 16, 54, by=66, bx=23)
+eyes(picture, 16, 54, cheeks=(23, 66))
 snout(picture, 74)
 
 picture = item("pet_frog")
@@ -59,17 +59,11 @@ picture.add(
     line("M22 56Q48 74 74 56", INK, 4.5),
     line("M43 46L43.1 46M53 46L53.1 46", INK, 4),
 )
-for a in range(0, 360, 72):
-    picture.add(
-        path(ellipse(48 + 7 * math.cos(math.radians(a - 90)), 22 + 7 * math.sin(math.radians(a - 90)), 6.5), INK)
-    )
-for a in range(0, 360, 72):
-    picture.add(
-        path(
-            ellipse(48 + 6.5 * math.cos(math.radians(a - 90)), 22 + 6.5 * math.sin(math.radians(a - 90)), 4.2),
-            "#FF95D2",
-        )
-    )
+petals = range(-90, 270, 72)
+for turn in petals:
+    picture.add(path(ellipse(*around(48, 22, 7, turn), 6.5), INK))
+for turn in petals:
+    picture.add(path(ellipse(*around(48, 22, 6.5, turn), 4.2), "#FF95D2"))
 picture.add(path(ellipse(48, 22, 4), "#FFE36B"))
 
 picture = item("pet_owl")
@@ -108,7 +102,7 @@ picture.shape(
     half("#E6D5E4", 66),
     path(ellipse(48, 80, 17, 13), WHITE),
 )
-eyes(picture, 17, 60, by=73, bx=25)
+eyes(picture, 17, 60, cheeks=(25, 73))
 picture.shape("M43 78H53V86H43Z", WHITE, edge=3)
 snout(picture, 70, "#FF7F9A", 5.5)
 
@@ -119,16 +113,16 @@ picture.shape(
 for x in (22, 74):
     picture.shape(ellipse(x, 40, 9), "#F0B58C", edge=4.5)
 picture.shape(symmetric("M48 42Q38 34 28 38Q14 46 16 64Q20 88 48 88"), "#FFE7C9", half("#EFC49C", 66))
-eyes(picture, 14, 59, by=71, bx=21)
+eyes(picture, 14, 59, cheeks=(21, 71))
 snout(picture, 73, INK, 8, 4.5)
 
 picture = item("pet_axolotl")
-for d in (
+for gill in (
     "M22 38C14 30 10 18 16 6C26 10 34 20 38 32Z",
     "M16 54C6 48 1 38 4 27C14 28 22 36 28 46Z",
     "M18 72C8 70 2 60 3 50C12 50 20 56 26 64Z",
 ):
-    pair(picture, d, "#FF5F92", "#D63A78", edge=4.5)
+    pair(picture, gill, "#FF5F92", "#D63A78", edge=4.5)
 picture.shape(
     symmetric("M48 24C26 24 11 38 10 58C10 80 26 91 48 91"),
     "#FFB3CC",
@@ -136,12 +130,12 @@ picture.shape(
     line("M22 44Q26 36 34 33", WHITE, 5, 0.9),
     path(ellipse(48, 96, 32, 16), "#FFE0EA"),
 )
-eyes(picture, 20, 56, 7, 9, "#FF5F92", 68, 25)
+eyes(picture, 20, 56, cheeks=(25, 68), blush="#FF5F92")
 picture.add(line("M36 66Q42 75 48 68Q54 75 60 66", INK, 4), line("M43 35L43.1 35M53 38L53.1 38", "#F286AE", 5.5))
 
 picture = item("pet_lamb")
 pair(picture, "M24 48C8 42 0 50 2 62C12 68 22 64 28 58Z", "#E9A77C", "#C27C58")
-pts = [
+curls = [
     (48, 18, 15),
     (30, 22, 14),
     (66, 22, 14),
@@ -154,16 +148,16 @@ pts = [
     (16, 54, 11),
     (80, 54, 11),
 ]
-for x, y, r in pts:
-    picture.add(path(ellipse(x, y, r + 5), INK))
-for x, y, r in pts:
-    picture.add(path(ellipse(x, y, r), "#FFF9EC" if x < 60 else "#E8DAD6"))
+for x, y, size in curls:
+    picture.add(path(ellipse(x, y, size + 5), INK))
+for x, y, size in curls:
+    picture.add(path(ellipse(x, y, size), "#FFF9EC" if x < 60 else "#E8DAD6"))
 picture.add(path(ellipse(48, 50, 32, 32), "#FFF9EC"))
 picture.shape(symmetric("M48 36Q34 36 28 46Q24 62 34 76Q40 84 48 84"), "#F3B88E", half("#DD9468", 62), edge=5)
-for x, r in ((48, 10), (37, 8), (59, 8)):
-    picture.add(path(ellipse(x, 33, r + 1), "#FFF9EC"))
+for x, size in ((48, 11), (37, 9), (59, 9)):
+    picture.add(path(ellipse(x, 33, size), "#FFF9EC"))
 picture.add(line("M40 26C36 20 44 14 49 19C53 24 46 28 44 25", "#D8C4CC", 3.5))
-eyes(picture, 10, 56, 5.5, 7, None)
+eyes(picture, 10, 56, 5.5, 7)
 snout(picture, 70, INK, 4.5, 3.5)
 pair(picture, "M24 32C8 34 6 16 18 14C16 22 22 24 30 22Z", "#FFC531", "#E08A1B", edge=4.5)
 
@@ -185,7 +179,7 @@ picture.shape(
     line("M25 42Q27 32 35 27", "#FFD2DF", 5),
 )
 picture.shape("M48 6L57 24L48 36L39 24Z", "#FFC93C", half("#E8951F"), edge=4.5)
-eyes(picture, 16, 51, 7.5, 9.5, "#FF7F8A", 65, 22)
+eyes(picture, 16, 51, 7.5, 9.5, cheeks=(22, 65))
 picture.add(line("M42 66L42.1 66M54 66L54.1 66", "#C2446F", 5), line("M34 74Q48 84 62 74", INK, 4))
 picture.add(path("M38 76L44 78.500L40 84Z", WHITE))
 
@@ -204,5 +198,5 @@ picture.shape(
     line("M24 32Q28 24 36 21", WHITE, 5, 0.9),
 )
 picture.shape(round_rect(8, 42, 80, 13, 6.5), "#FFC531", half("#E08A1B", 62), edge=4.5)
-eyes(picture, 18, 66, 6.5, 8, None)
+eyes(picture, 18, 66, 6.5, 8)
 picture.shape("M48 66L58 73L48 83L38 73Z", "#FF8A3C", half("#DB6420"), edge=4.5)

@@ -131,15 +131,15 @@ picture.add(line("M18 58L26 62M17 51L25 55M78 58L70 62M79 51L71 55", "#FF5A4E", 
 
 picture = item("relic_snow_globe")
 picture.shape("M22 70H74L84 91H12Z", "#B9713F", half("#8A4B2C"), line("M16 82H80", INK, 4))
-d = ellipse(48, 42, 37)
-picture.shape(d, "#5D86E8", path(ellipse(48, 86, 44, 28), WHITE), path(ellipse(60, 84, 36, 22), "#D6E4FA"))
+picture.shape(
+    ellipse(48, 42, 37), "#5D86E8", path(ellipse(48, 86, 44, 28), WHITE), path(ellipse(60, 84, 36, 22), "#D6E4FA")
+)
 picture.shape("M40 66V44L50 30L60 44V66Z", "#8F6BFF", half("#5B3CC4", 52), edge=4)
 picture.shape("M34 46L50 24L66 46Z", "#FF5A64", half("#C2344C", 50), edge=4)
 picture.add(path(round_rect(46, 50, 8, 10, 4), "#FFE36B"))
-picture.add(
-    *[path(ellipse(x, y, 2.8), WHITE) for x, y in ((26, 30), (36, 20), (72, 32), (64, 18), (24, 50), (74, 50))],
-    line("M18 40Q20 24 34 14", WHITE, 5, 0.8)
-)
+for x, y in ((26, 30), (36, 20), (72, 32), (64, 18), (24, 50), (74, 50)):
+    picture.add(path(ellipse(x, y, 2.8), WHITE))
+picture.add(line("M18 40Q20 24 34 14", WHITE, 5, 0.8))
 
 picture = item("relic_whisper_shell")
 picture.shape(

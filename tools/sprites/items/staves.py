@@ -50,7 +50,8 @@ picture.shape(polygon("52,34 62,44 52,54 42,44"), CRYSTAL.gem, path("M52 34L62 4
 picture = staff(5, DRAGON.cloth_dark, DRAGON.cloth)
 picture.rope("M18 70L28 80", DRAGON.light, 7, 5)
 picture.shape(
-    "M46 44C30 42 24 26 30 8C36 18 44 20 50 20C48 28 50 36 56 40C60 46 68 48 76 46C76 52 78 60 88 66C70 72 54 66 52 50Z",
+    "M46 44C30 42 24 26 30 8C36 18 44 20 50 20C48 28 50 36 56 40"
+    "C60 46 68 48 76 46C76 52 78 60 88 66C70 72 54 66 52 50Z",
     DRAGON.light,
     path("M48 50L54 42Q64 50 78 44V80H52Z", DRAGON.dark),
     line("M34 20Q36 32 44 36", DRAGON.shine, 4.5),

@@ -43,7 +43,8 @@ picture.shape(round_rect(14, 38, 68, 49, 6), "#FFF1D2", path("M14 78H90V92H14Z",
 picture.shape(round_rect(24, 54, 20, 33, 4), "#C9743A", edge=4.5)
 picture.shape(round_rect(53, 54, 20, 17, 4), "#8FDBFF", edge=4.5)
 picture.shape(
-    "M16 10H80L90 38Q90 49 79 49Q71 49 69 42Q66 49 58.5 49Q51 49 48 42Q45 49 37.5 49Q30 49 27 42Q25 49 17 49Q6 49 6 38Z",
+    "M16 10H80L90 38"
+    "Q90 49 79 49Q71 49 69 42Q66 49 58.5 49Q51 49 48 42Q45 49 37.5 49Q30 49 27 42Q25 49 17 49Q6 49 6 38Z",
     "#FF5A64",
     path("M31 6H46L48 52H27Z", WHITE),
     path("M64 6H80L92 52H69Z", WHITE),
