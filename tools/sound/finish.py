@@ -1,4 +1,4 @@
-"""The last steps of every sound: clean ends, the wanted loudness, safe peaks, the file. Names are as in battle/charge."""
+"""The last steps of every sound: clean ends, the wanted loudness, safe peaks, the file. Names: battle/charge."""
 import glob
 import os
 import subprocess

@@ -1,4 +1,4 @@
-"""`python3 make_effects.py [part of a name …]` writes effects to <mixer group>/<name>.ogg; one with variants gets _1, _2, …"""
+"""`python3 make_effects.py [part of a name …]` writes effects to <mixer group>/<name>.ogg, variants to _1, _2, …"""
 import sys
 import zlib
 from concurrent.futures import ProcessPoolExecutor

@@ -15,16 +15,9 @@ def _(r, i):
 @effect("voice/slime_attack", -28, 2)
 def _(r, i):
     p = lean(i, 1.5)
+    mouth = [(0, "u"), (0.14, "o"), (0.2, "a"), (0.34, "u")]
     cry = say(
-        r,
-        [(0, "u"), (0.14, "o"), (0.2, "a"), (0.34, "u")],
-        (0, 210 * p),
-        (0.14, 330 * p),
-        (0.22, 400 * p),
-        (0.34, 250 * p),
-        scale=1.35,
-        rough=0.25,
-        breath=0.12,
+        r, mouth, (0, 210 * p), (0.14, 330 * p), (0.22, 400 * p), (0.34, 250 * p), scale=1.35, rough=0.25, breath=0.12
     )
     return mix(
         (0, 0, cry), (0, 0, bubble(1280 * p, 0.25, 0.35)), (0, -5, squish(0.32, r)), (0.2, -6, bubble(260 * p, 0.12, 1))
@@ -48,16 +41,8 @@ def _(r, i):
 @effect("voice/slime_die", -27, 2)
 def _(r, i):
     p = lean(i, 1.5)
-    sink = say(
-        r,
-        [(0, "a"), (0.2, "o"), (0.5, "u")],
-        (0, 470 * p),
-        (0.1, 520 * p),
-        (0.5, 120 * p),
-        scale=1.35,
-        rough=0.2,
-        breath=0.1,
-    )
+    mouth = [(0, "a"), (0.2, "o"), (0.5, "u")]
+    sink = say(r, mouth, (0, 470 * p), (0.1, 520 * p), (0.5, 120 * p), scale=1.35, rough=0.2, breath=0.1)
     drops = mix(
         *[
             (0.22 + 0.06 * k + r.uniform(0, 0.03), -k * 1.6, bubble(r.uniform(260, 620) * p, 0.08, 1.2))
@@ -115,20 +100,12 @@ def _(r, i):
 @effect("voice/goblin_hurt", -29.5, 3)
 def _(r, i):
     p = lean(i, 1.7)
+    mouth = [(0, "ae"), (0.05, "a"), (0.17, "y")]
     return mix(
         (
             0,
             0,
-            say(
-                r,
-                [(0, "ae"), (0.05, "a"), (0.17, "y")],
-                (0, 480 * p),
-                (0.03, 610 * p),
-                (0.17, 330 * p),
-                scale=1.25,
-                rough=0.3,
-                breath=0.12,
-            ),
+            say(r, mouth, (0, 480 * p), (0.03, 610 * p), (0.17, 330 * p), scale=1.25, rough=0.3, breath=0.12),
         ),
         (0, -7, cloth(0.1, 0.01, r)),
     )
@@ -149,17 +126,8 @@ def _(r, i):
 @effect("voice/boar_attack", -27.5, 2)
 def _(r, i):
     p = lean(i, 1.5)
-    squeal = say(
-        r,
-        [(0, "i"), (0.12, "e"), (0.26, "y")],
-        (0, 640 * p),
-        (0.06, 820 * p),
-        (0.26, 560 * p),
-        scale=1.1,
-        rough=0.4,
-        breath=0.15,
-        tilt=-6,
-    )
+    mouth = [(0, "i"), (0.12, "e"), (0.26, "y")]
+    squeal = say(r, mouth, (0, 640 * p), (0.06, 820 * p), (0.26, 560 * p), scale=1.1, rough=0.4, breath=0.15, tilt=-6)
     return room(
         mix(
             (0, 0, squeal),
@@ -175,25 +143,15 @@ def _(r, i):
 @effect("voice/boar_hurt", -29.5, 3)
 def _(r, i):
     p = lean(i, 1.7)
-    squeal = say(
-        r, [(0, "e"), (0.2, "y")], (0, 520 * p), (0.05, 760 * p), (0.2, 430 * p), scale=1.1, rough=0.55, breath=0.2
-    )
+    mouth = [(0, "e"), (0.2, "y")]
+    squeal = say(r, mouth, (0, 520 * p), (0.05, 760 * p), (0.2, 430 * p), scale=1.1, rough=0.55, breath=0.2)
     return mix((0, -2, squeal), (0, 0, snort(r, 95 * p, 0.14)))
 
 
 @effect("voice/boar_die", -26)
 def _(r, i):
-    squeal = say(
-        r,
-        [(0, "e"), (0.3, "y"), (0.5, "u")],
-        (0, 560),
-        (0.08, 820),
-        (0.3, 600),
-        (0.52, 230),
-        scale=1.1,
-        rough=0.6,
-        breath=0.2,
-    )
+    mouth = [(0, "e"), (0.3, "y"), (0.5, "u")]
+    squeal = say(r, mouth, (0, 560), (0.08, 820), (0.3, 600), (0.52, 230), scale=1.1, rough=0.6, breath=0.2)
     return room(
         mix(
             (0, -2, squeal),

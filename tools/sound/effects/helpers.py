@@ -5,16 +5,8 @@ from effects.blocks import *
 @effect("voice/merchant_hello", -29, 2)
 def _(r, i):
     p = lean(i, 1.2)
-    hum = say(
-        r,
-        [(0, "n"), (0.22, "o"), (0.4, "n")],
-        (0, 150 * p),
-        (0.2, 196 * p),
-        (0.4, 165 * p),
-        scale=0.95,
-        rough=0.1,
-        breath=0.15,
-    )
+    mouth = [(0, "n"), (0.22, "o"), (0.4, "n")]
+    hum = say(r, mouth, (0, 150 * p), (0.2, 196 * p), (0.4, 165 * p), scale=0.95, rough=0.1, breath=0.15)
     aha = say(
         r,
         [(0, "a"), (0.25, "o"), (0.5, "n")],
@@ -61,9 +53,8 @@ def _(r, i):
 
 @effect("voice/devil_hello", -29)
 def _(r, i):
-    purr = say(
-        r, [(0, "n"), (0.2, "ae"), (0.6, "a")], (0, 165), (0.25, 247), (0.6, 139), scale=1.12, rough=0.4, breath=0.25
-    )
+    mouth = [(0, "n"), (0.2, "ae"), (0.6, "a")]
+    purr = say(r, mouth, (0, 165), (0.25, 247), (0.6, 139), scale=1.12, rough=0.4, breath=0.25)
     return room(
         mix((0, 0, purr), (0.5, -10, snap(r, 900, 3500, 0.02)), (0.05, -16, strike("bell", 311, 0.9, r))), 0.5, -13
     )

@@ -3,16 +3,9 @@ from effects.blocks import *
 
 
 def hero(r, p, rough=0.08):
+    mouth = [(0, "a"), (0.05, "a"), (0.15, "y")]
     return say(
-        r,
-        [(0, "a"), (0.05, "a"), (0.15, "y")],
-        (0, 340 * p),
-        (0.025, 400 * p),
-        (0.15, 250 * p),
-        scale=1.12,
-        rough=rough,
-        breath=0.28,
-        tilt=-11,
+        r, mouth, (0, 340 * p), (0.025, 400 * p), (0.15, 250 * p), scale=1.12, rough=rough, breath=0.28, tilt=-11
     )
 
 
@@ -25,17 +18,8 @@ def _(r, i):
 @effect("voice/knight_hurt", -26, 3)
 def _(r, i):
     p = lean(i, 1.4)
-    x = say(
-        r,
-        [(0, "o"), (0.05, "a"), (0.17, "u")],
-        (0, 150 * p),
-        (0.03, 172 * p),
-        (0.17, 112 * p),
-        scale=0.98,
-        rough=0.25,
-        breath=0.22,
-        tilt=-10,
-    )
+    mouth = [(0, "o"), (0.05, "a"), (0.17, "u")]
+    x = say(r, mouth, (0, 150 * p), (0.03, 172 * p), (0.17, 112 * p), scale=0.98, rough=0.25, breath=0.22, tilt=-10)
     return mix((0, 0, x), (0, -1, plush(r, 170, 85, 0.15)), (0, -6, strike("metal", 640 * p, 0.13, r, -0.3)))
 
 
@@ -48,17 +32,8 @@ def _(r, i):
 
 @effect("voice/hero_die", -23)
 def _(r, i):
-    x = say(
-        r,
-        [(0, "a"), (0.2, "a"), (0.5, "u")],
-        (0, 380),
-        (0.06, 430),
-        (0.5, 190),
-        scale=1.12,
-        rough=0.08,
-        breath=0.3,
-        tilt=-11,
-    )
+    mouth = [(0, "a"), (0.2, "a"), (0.5, "u")]
+    x = say(r, mouth, (0, 380), (0.06, 430), (0.5, 190), scale=1.12, rough=0.08, breath=0.3, tilt=-11)
     sink = arpeggio([note(n, 392) for n in (7, 3, 0)], 0.15, lambda f: pluck(f, 0.9, r, 0))
     return room(
         mix((0, -2, x), (0.52, 0, plush(r, 150, 68, 0.3)), (0.56, -8, cloth(0.3, 0.05, r)), (0.3, -6, sink)), 0.35, -14

@@ -9,9 +9,10 @@ def pulsed(x, rate, depth=0.8):
 
 # ---- archer: a crow that thinks well of itself
 def caw(r, p, seconds, fall=0.7):
+    mouth = [(0, "a"), (seconds * 0.3, "ae"), (seconds, "a")]
     return say(
         r,
-        [(0, "a"), (seconds * 0.3, "ae"), (seconds, "a")],
+        mouth,
         (0, 330 * p),
         (seconds * 0.25, 430 * p),
         (seconds, 430 * p * fall),
@@ -62,36 +63,20 @@ def clack(r, p=1.0):
 @effect("voice/biter_attack", -28.5, 2)
 def _(r, i):
     p = lean(i, 1.5)
-    gape = say(
-        r,
-        [(0, "n"), (0.12, "a"), (0.3, "ae")],
-        (0, 190 * p),
-        (0.18, 300 * p),
-        (0.3, 260 * p),
-        scale=1.4,
-        rough=0.8,
-        breath=0.2,
-    )
+    mouth = [(0, "n"), (0.12, "a"), (0.3, "ae")]
+    gape = say(r, mouth, (0, 190 * p), (0.18, 300 * p), (0.3, 260 * p), scale=1.4, rough=0.8, breath=0.2)
     return room(mix((0, -2, gape), (0.31, 0, clack(r, p)), (0.33, -10, squish(0.1, r))), 0.12, -20)
 
 
 @effect("voice/biter_hurt", -30, 3)
 def _(r, i):
     p = lean(i, 1.8)
+    mouth = [(0, "ae"), (0.13, "e")]
     return mix(
         (
             0,
             0,
-            say(
-                r,
-                [(0, "ae"), (0.13, "e")],
-                (0, 560 * p),
-                (0.03, 700 * p),
-                (0.14, 440 * p),
-                scale=1.5,
-                rough=0.5,
-                breath=0.1,
-            ),
+            say(r, mouth, (0, 560 * p), (0.03, 700 * p), (0.14, 440 * p), scale=1.5, rough=0.5, breath=0.1),
         ),
         (0.03, -3, clack(r, 1.2 * p)),
         (0, -5, plush(r, 230, 150, 0.07)),
@@ -100,9 +85,8 @@ def _(r, i):
 
 @effect("voice/biter_die", -27)
 def _(r, i):
-    cry = say(
-        r, [(0, "ae"), (0.2, "a"), (0.42, "u")], (0, 640), (0.06, 760), (0.42, 170), scale=1.45, rough=0.6, breath=0.15
-    )
+    mouth = [(0, "ae"), (0.2, "a"), (0.42, "u")]
+    cry = say(r, mouth, (0, 640), (0.06, 760), (0.42, 170), scale=1.45, rough=0.6, breath=0.15)
     teeth = mix(
         *[(t, -g, clack(r, r.uniform(1.0, 1.7))) for t, g in ((0, 0), (0.09, 2), (0.15, 5), (0.24, 7), (0.30, 10))]
     )
@@ -111,15 +95,9 @@ def _(r, i):
 
 # ---- burrower: a mole with opinions
 def squeak(r, p, seconds=0.1):
+    mouth = [(0, "i"), (seconds * 0.5, "e"), (seconds, "i")]
     return say(
-        r,
-        [(0, "i"), (seconds * 0.5, "e"), (seconds, "i")],
-        (0, 540 * p),
-        (seconds * 0.35, 740 * p),
-        (seconds, 590 * p),
-        scale=1.12,
-        rough=0.25,
-        breath=0.2,
+        r, mouth, (0, 540 * p), (seconds * 0.35, 740 * p), (seconds, 590 * p), scale=1.12, rough=0.25, breath=0.2
     )
 
 
@@ -146,17 +124,8 @@ def _(r, i):
 
 @effect("voice/burrower_die", -27.5)
 def _(r, i):
-    cry = say(
-        r,
-        [(0, "i"), (0.2, "e"), (0.5, "u")],
-        (0, 760),
-        (0.08, 980),
-        (0.28, 700),
-        (0.5, 260),
-        scale=1.3,
-        rough=0.25,
-        breath=0.2,
-    )
+    mouth = [(0, "i"), (0.2, "e"), (0.5, "u")]
+    cry = say(r, mouth, (0, 760), (0.08, 980), (0.28, 700), (0.5, 260), scale=1.3, rough=0.25, breath=0.2)
     cap = mix(
         (0, 0, strike("wood", 430, 0.12, r)),
         (0.13, -4, strike("wood", 455, 0.1, r)),
@@ -169,9 +138,8 @@ def _(r, i):
 @effect("voice/healer_attack", -30, 2)
 def _(r, i):
     p = lean(i, 1.3)
-    hum = say(
-        r, [(0, "n"), (0.22, "o"), (0.42, "a")], (0, 392 * p), (0.2, 415 * p), (0.42, 587 * p), scale=1.25, breath=0.18
-    )
+    mouth = [(0, "n"), (0.22, "o"), (0.42, "a")]
+    hum = say(r, mouth, (0, 392 * p), (0.2, 415 * p), (0.42, 587 * p), scale=1.25, breath=0.18)
     return room(mix((0, 0, hum), (0.24, -9, chime(1174 * p, 0.4, r)), (0.3, -8, bubble(520 * p, 0.12, 1))), 0.3, -15)
 
 
@@ -197,16 +165,9 @@ def _(r, i):
 # ---- heavy: a beetle in armour
 def grind(r, p, seconds):
     """A deep chest under clicking plates."""
+    mouth = [(0, "u"), (seconds * 0.4, "o"), (seconds, "u")]
     chest = say(
-        r,
-        [(0, "u"), (seconds * 0.4, "o"), (seconds, "u")],
-        (0, 92 * p),
-        (seconds * 0.35, 124 * p),
-        (seconds, 82 * p),
-        scale=0.88,
-        rough=0.7,
-        breath=0.2,
-        tilt=-7,
+        r, mouth, (0, 92 * p), (seconds * 0.35, 124 * p), (seconds, 82 * p), scale=0.88, rough=0.7, breath=0.2, tilt=-7
     )
     return mix(
         (0, 0, chest),
@@ -253,10 +214,11 @@ def _(r, i):
 
 # ---- lobber: a toad with a mortar
 def croak(r, p, seconds, rate=34):
+    mouth = [(0, "o"), (seconds * 0.5, "a"), (seconds, "o")]
     return pulsed(
         say(
             r,
-            [(0, "o"), (seconds * 0.5, "a"), (seconds, "o")],
+            mouth,
             (0, 150 * p),
             (seconds * 0.6, 196 * p),
             (seconds, 165 * p),
@@ -304,10 +266,9 @@ def _(r, i):
 @effect("voice/summoner_attack", -29, 2)
 def _(r, i):
     p = lean(i, 1.2)
+    mouth = [(0, "u"), (0.3, "o"), (0.6, "u")]
     call = pulsed(
-        say(
-            r, [(0, "u"), (0.3, "o"), (0.6, "u")], (0, 233 * p), (0.3, 311 * p), (0.6, 277 * p), scale=0.95, breath=0.5
-        ),
+        say(r, mouth, (0, 233 * p), (0.3, 311 * p), (0.6, 277 * p), scale=0.95, breath=0.5),
         6,
         0.35,
     )
@@ -323,17 +284,9 @@ def _(r, i):
 @effect("voice/summoner_hurt", -30, 3)
 def _(r, i):
     p = lean(i, 1.6)
+    mouth = [(0, "e"), (0.22, "ae")]
     bleat = pulsed(
-        say(
-            r,
-            [(0, "e"), (0.22, "ae")],
-            (0, 410 * p),
-            (0.05, 470 * p),
-            (0.22, 380 * p),
-            scale=1.05,
-            rough=0.3,
-            breath=0.25,
-        ),
+        say(r, mouth, (0, 410 * p), (0.05, 470 * p), (0.22, 380 * p), scale=1.05, rough=0.3, breath=0.25),
         21,
         0.6,
     )
