@@ -1,4 +1,5 @@
-"""The Marsh Queen: third boss. A toad as wide as a boat in ermine and a cape of lily leaf; her crown grew from the ice she sleeps under."""
+"""The Marsh Queen: third boss. A toad as wide as a boat in ermine and a cape of lily leaf.
+Her crown grew from the ice she sleeps under."""
 from kit import *
 
 bones = {
@@ -13,11 +14,11 @@ bones = {
     "tip": Bone((0, -1.0, 1.22), "head"),
     "crown": Bone((0, -0.52, 1.92), "head"),
 }
-for s, n in ((1, "_l"), (-1, "_r")):
-    bones["arm" + n] = Bone((s * 0.74, -0.42, 0.95), "hips")
-    bones["fore" + n] = Bone((s * 0.90, -0.66, 0.52), "arm" + n)
-    bones["leg" + n] = Bone((s * 0.78, 0.62, 0.50), "hips")
-    bones["shin" + n] = Bone((s * 1.18, 0.42, 0.26), "leg" + n)
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    bones["arm" + suffix] = Bone((side * 0.74, -0.42, 0.95), "hips")
+    bones["fore" + suffix] = Bone((side * 0.90, -0.66, 0.52), "arm" + suffix)
+    bones["leg" + suffix] = Bone((side * 0.78, 0.62, 0.50), "hips")
+    bones["shin" + suffix] = Bone((side * 1.18, 0.42, 0.26), "leg" + suffix)
 fig = Figure("boss_frogqueen", bones)
 SKIN = "berry"
 
@@ -42,13 +43,8 @@ fig.add(body, SKIN, "hips", tone=(0.10, 0.62), line=1.2)
 belly = ball(1.66, 1.20, 1.22, n=7).move(0, -0.34, 0.68)
 fig.add(belly, "ember_pale", "hips", tone=(0.30, 0.74))
 for z, w in ((-0.10, 0.62), (-0.26, 0.84), (-0.42, 0.70)):  # folds
-    fig.add(
-        decal(belly.tree(), bent(w, 0.035, 0.05), 0, z + 0.68, 0.012, rings=(1, 0)),
-        "ember_pale",
-        "hips",
-        tone=(0.08, 0.08),
-        line=0,
-    )
+    shape = decal(belly.tree(), bent(w, 0.035, 0.05), 0, z + 0.68, 0.012, rings=(1, 0))
+    fig.add(shape, "ember_pale", "hips", tone=(0.08, 0.08), line=0)
 
 # head: everything above the mouth; the jaw below
 lip = lambda a, k=1.0: (0.98 * k * math.sin(a), -0.42 - 0.74 * k * math.cos(a), 1.24 + 0.13 * math.sin(a) ** 2)
@@ -77,70 +73,38 @@ jaw = (
     .warp(lambda p: Vector((p.x, p.y, min(p.z, 1.21 + 0.13 * min(1, (p.x / 0.98) ** 2)))))
 )
 fig.add(jaw, "ember_pale", "jaw", tone=(0.36, 0.66), line=1.1)
-for bone, colour, lift, up in (
-    ("jaw", "crimson_deep", 0.008, True),
-    ("head", "ink", 0.004, False),
-):  # floor and roof of the mouth
+# floor and roof of the mouth
+for bone, colour, lift, up in (("jaw", "crimson_deep", 0.008, True), ("head", "ink", 0.004, False)):
     rim = [lip(i / 12 * math.pi) for i in range(24)]
     fan = [(0, i + 1, (i + 1) % 24 + 1) for i in range(24)]
-    fig.add(
-        Shape(
-            [(0, -0.42, 1.225 + lift)] + [(x * 0.93, y * 0.97, z - 0.012 + lift) for x, y, z in rim],
-            fan if up else [f[::-1] for f in fan],
-        ),
-        colour,
-        bone,
-        tone=(0.15, 0.4),
-        line=0,
+    shape = Shape(
+        [(0, -0.42, 1.225 + lift)] + [(x * 0.93, y * 0.97, z - 0.012 + lift) for x, y, z in rim],
+        fan if up else [f[::-1] for f in fan],
     )
+    fig.add(shape, colour, bone, tone=(0.15, 0.4), line=0)
 arc = [lip(math.radians(a), 1.0) for a in range(-104, 105, 16)]
-fig.add(
-    tube(
-        [(x, y, z + 0.035) for x, y, z in arc],
-        [0.03, 0.055, 0.065, 0.07, 0.075, 0.06, 0.075, 0.07, 0.065, 0.055, 0.03],
-        seg=7,
-        rings=26,
-    ),
-    "crimson",
-    "head",
-    tone=(0.5, 0.5),
-    line=0.8,
+shape = tube(
+    [(x, y, z + 0.035) for x, y, z in arc],
+    [0.03, 0.055, 0.065, 0.07, 0.075, 0.06, 0.075, 0.07, 0.065, 0.055, 0.03],
+    seg=7,
+    rings=26,
 )
-fig.add(
-    tube(
-        [(x * 0.99, y * 0.99, z - 0.045) for x, y, z in arc],
-        [0.03, 0.05, 0.06, 0.075, 0.085, 0.09, 0.085, 0.075, 0.06, 0.05, 0.03],
-        seg=7,
-        rings=26,
-    ),
-    "crimson",
-    "jaw",
-    tone=(0.36, 0.36),
-    line=0.8,
+fig.add(shape, "crimson", "head", tone=(0.5, 0.5), line=0.8)
+shape = tube(
+    [(x * 0.99, y * 0.99, z - 0.045) for x, y, z in arc],
+    [0.03, 0.05, 0.06, 0.075, 0.085, 0.09, 0.085, 0.075, 0.06, 0.05, 0.03],
+    seg=7,
+    rings=26,
 )
-for s in (1, -1):  # fangs
-    x, y, z = lip(math.radians(s * 30), 1.03)
-    fig.add(
-        tube(
-            [(x, y, z + 0.02), (x * 1.01, y * 1.03, z - 0.10), (x * 1.0, y * 1.02, z - 0.21)],
-            [0.07, 0.055, 0],
-            seg=6,
-            rings=4,
-            caps=False,
-        ),
-        "white",
-        "head",
-        tone=(0.45, 0.6),
-    )
+fig.add(shape, "crimson", "jaw", tone=(0.36, 0.36), line=0.8)
+for side in (1, -1):  # fangs
+    x, y, z = lip(math.radians(side * 30), 1.03)
+    points = [(x, y, z + 0.02), (x * 1.01, y * 1.03, z - 0.10), (x * 1.0, y * 1.02, z - 0.21)]
+    shape = tube(points, [0.07, 0.055, 0], seg=6, rings=4, caps=False)
+    fig.add(shape, "white", "head", tone=(0.45, 0.6))
 # tongue, rolled up behind the lips
-fig.add(
-    tube([(0, -0.50, 1.22), (0, -1.0, 1.22)], [0.11, 0.12], seg=8, rings=4, flat=0.7, up=(0, 0, 1), caps=False),
-    "petal",
-    "tongue",
-    tone=(0.35, 0.55),
-    line=0.8,
-    light=0.9,
-)
+shape = tube([(0, -0.50, 1.22), (0, -1.0, 1.22)], [0.11, 0.12], seg=8, rings=4, flat=0.7, up=(0, 0, 1), caps=False)
+fig.add(shape, "petal", "tongue", tone=(0.35, 0.55), line=0.8, light=0.9)
 fig.add(ball(0.34, 0.34, 0.24, n=4).move(0, -0.92, 1.22), "petal", "tip", tone=(0.35, 0.7), line=0.8, light=0.9)
 fig.add(ball(1.06, 0.80, 0.62, n=7).move(0, -0.68, 0.86), "ember_pale", "sac", tone=(0.30, 0.74), light=0.9)
 
@@ -158,52 +122,43 @@ def paint(outline, x, z, colour, bone, tone, lift, rings, turn=0):
     fig.add(d, colour, bone, tone=tone, line=0)
 
 
-for s in (1, -1):
-    paint(oval(0.60, 0.52, 20), s * 0.57, 0.05, "violet", "head", (0.40, 0.62), 0.010, (1, 0.86, 0.7, 0.5, 0.25, 0))
-    paint(bent(0.42, 0.055, 0.07), s * 0.57, -0.02, "ink", "head", (0.4, 0.4), 0.018, (1, 0), -s * 8)
+for side in (1, -1):
+    paint(oval(0.60, 0.52, 20), side * 0.57, 0.05, "violet", "head", (0.40, 0.62), 0.010, (1, 0.86, 0.7, 0.5, 0.25, 0))
+    paint(bent(0.42, 0.055, 0.07), side * 0.57, -0.02, "ink", "head", (0.4, 0.4), 0.018, (1, 0), -side * 8)
     for a in (14, 42, 70):
         c, d = math.cos(math.radians(a)), math.sin(math.radians(a))
-        base = Vector((s * (0.56 + 0.33 * c), -0.80, 1.80 + 0.27 * d))
-        fig.add(
-            tube(
-                [
-                    tuple(base),
-                    tuple(base + Vector((s * 0.13 * c, -0.05, 0.11 * d + 0.03))),
-                    tuple(base + Vector((s * 0.22 * c, -0.03, 0.20 * d + 0.09))),
-                ],
-                [0.038, 0.030, 0],
-                seg=5,
-                rings=4,
-                caps=False,
-            ),
-            "ink",
-            "head",
-            line=0,
+        base = Vector((side * (0.56 + 0.33 * c), -0.80, 1.80 + 0.27 * d))
+        shape = tube(
+            [
+                tuple(base),
+                tuple(base + Vector((side * 0.13 * c, -0.05, 0.11 * d + 0.03))),
+                tuple(base + Vector((side * 0.22 * c, -0.03, 0.20 * d + 0.09))),
+            ],
+            [0.038, 0.030, 0],
+            seg=5,
+            rings=4,
+            caps=False,
         )
+        fig.add(shape, "ink", "head", line=0)
 ROUND = (1, 0.86, 0.66, 0.4, 0)
-for s in (1, -1):
-    paint(oval(W * 1.26, H * 1.26, 22), s * 0.57, 0, "ink", "eyes", (0.5, 0.5), 0.014, ROUND)
-    paint(oval(W, H, 22), s * 0.57, -0.015, "foe_eye", "eyes", (0.3, 0.7), 0.030, ROUND)
-    paint(oval(W * 0.30, H * 0.66, 12), s * 0.55, -0.03, "ink", "eyes", (0.5, 0.5), 0.044, (1, 0.5, 0))
-    paint(oval(W * 0.2, H * 0.18, 8), s * 0.55 + 0.07, 0.03, "white", "eyes", (0.5, 0.5), 0.056, (1, 0))
+for side in (1, -1):
+    paint(oval(W * 1.26, H * 1.26, 22), side * 0.57, 0, "ink", "eyes", (0.5, 0.5), 0.014, ROUND)
+    paint(oval(W, H, 22), side * 0.57, -0.015, "foe_eye", "eyes", (0.3, 0.7), 0.030, ROUND)
+    paint(oval(W * 0.30, H * 0.66, 12), side * 0.55, -0.03, "ink", "eyes", (0.5, 0.5), 0.044, (1, 0.5, 0))
+    paint(oval(W * 0.2, H * 0.18, 8), side * 0.55 + 0.07, 0.03, "white", "eyes", (0.5, 0.5), 0.056, (1, 0))
     for a in (45, -45):
-        paint(bent(W * 1.1, H * 0.22, 0), s * 0.57, 0, "ink", "shut", (0.5, 0.5), 0.030, (1, 0.5, 0), a)
-for s in (1, -1):  # the upper lid hangs over the eye
-    c, tilt = Vector((s * 0.57, -0.64, 1.75)), math.radians(40)
+        paint(bent(W * 1.1, H * 0.22, 0), side * 0.57, 0, "ink", "shut", (0.5, 0.5), 0.030, (1, 0.5, 0), a)
+for side in (1, -1):  # the upper lid hangs over the eye
+    c, tilt = Vector((side * 0.57, -0.64, 1.75)), math.radians(40)
     cut = (
-        Matrix.Rotation(math.radians(-s * 15), 3, Vector((0, -math.cos(tilt), math.sin(tilt))))
+        Matrix.Rotation(math.radians(-side * 15), 3, Vector((0, -math.cos(tilt), math.sin(tilt))))
         @ Vector((0, math.sin(tilt), math.cos(tilt)))
     ).normalized()
     lid = ball(0.84, 0.84, 0.84, n=5).warp(lambda p: p + cut * max(0.0, 0.125 - p.dot(cut))).move(*c)
     fig.add(lid, "violet", "eyes", tone=(0.30, 0.66), line=1.2)
-for s in (1, -1):
-    fig.add(
-        decal(t, oval(0.07, 0.05, 8), s * 0.10, -0.30, 0.008, at=1.70, tilt=40, turn=s * 24),
-        "ink",
-        "head",
-        tone=(0.4, 0.4),
-        line=0,
-    )
+for side in (1, -1):
+    shape = decal(t, oval(0.07, 0.05, 8), side * 0.10, -0.30, 0.008, at=1.70, tilt=40, turn=side * 24)
+    fig.add(shape, "ink", "head", tone=(0.4, 0.4), line=0)
 spots(
     head,
     "head",
@@ -216,70 +171,36 @@ spots(
 )
 
 # arms with rings, round finger tips
-for s, n in ((1, "_l"), (-1, "_r")):
-    fig.add(
-        tube(
-            [(s * 0.66, -0.36, 1.00), (s * 0.94, -0.58, 0.62), (s * 0.90, -0.76, 0.14)],
-            [0.30, 0.25, 0.19],
-            seg=10,
-            rings=8,
-        ),
-        SKIN,
-        ["arm" + n, "fore" + n],
-        tone=(0.66, 0.34),
-        soft=0.6,
-    )
-    fig.add(
-        lathe([(0.20, -0.06), (0.26, -0.06), (0.26, 0.06), (0.20, 0.06)], 14).move(s * 0.91, -0.73, 0.28),
-        "gold",
-        "fore" + n,
-        tone=(0.35, 0.7),
-    )
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    points = [(side * 0.66, -0.36, 1.00), (side * 0.94, -0.58, 0.62), (side * 0.90, -0.76, 0.14)]
+    shape = tube(points, [0.30, 0.25, 0.19], seg=10, rings=8)
+    fig.add(shape, SKIN, ["arm" + suffix, "fore" + suffix], tone=(0.66, 0.34), soft=0.6)
+    shape = lathe([(0.20, -0.06), (0.26, -0.06), (0.26, 0.06), (0.20, 0.06)], 14).move(side * 0.91, -0.73, 0.28)
+    fig.add(shape, "gold", "fore" + suffix, tone=(0.35, 0.7))
     for i, a in enumerate((-46, -12, 22, 56)):
-        c, d = math.sin(math.radians(a * s)), -math.cos(math.radians(a * s))
-        x, y = s * 0.90 + c * 0.34, -0.76 + d * 0.34
-        fig.add(
-            tube([(s * 0.90, -0.74, 0.12), (x, y, 0.09)], [0.12, 0.07], seg=6, rings=4),
-            SKIN,
-            "fore" + n,
-            tone=(0.5, 0.6),
-        )
-        fig.add(ball(0.21, 0.21, 0.17, n=3).move(x, y, 0.085), "ember_pale", "fore" + n, tone=(0.3, 0.7))
+        c, d = math.sin(math.radians(a * side)), -math.cos(math.radians(a * side))
+        x, y = side * 0.90 + c * 0.34, -0.76 + d * 0.34
+        shape = tube([(side * 0.90, -0.74, 0.12), (x, y, 0.09)], [0.12, 0.07], seg=6, rings=4)
+        fig.add(shape, SKIN, "fore" + suffix, tone=(0.5, 0.6))
+        fig.add(ball(0.21, 0.21, 0.17, n=3).move(x, y, 0.085), "ember_pale", "fore" + suffix, tone=(0.3, 0.7))
     # hind legs folded beside her, webbed feet
-    thigh = ball(0.74, 1.16, 0.92, n=6).turn(z=-s * 24).move(s * 0.94, 0.46, 0.52)
-    fig.add(thigh, SKIN, "leg" + n, tone=(0.18, 0.68))
-    spots(thigh, "leg" + n, [((s, -0.2), 40, 0.0, 0.10, 0.26), ((s, 0.4), 40, 0.1, 0.0, 0.18)])
-    fig.add(
-        tube(
-            [(s * 1.16, 0.62, 0.26), (s * 1.32, 0.10, 0.20), (s * 1.30, -0.16, 0.12)],
-            [0.24, 0.20, 0.15],
-            seg=8,
-            rings=7,
-        ),
-        SKIN,
-        "shin" + n,
-        tone=(0.3, 0.5),
-    )
+    thigh = ball(0.74, 1.16, 0.92, n=6).turn(z=-side * 24).move(side * 0.94, 0.46, 0.52)
+    fig.add(thigh, SKIN, "leg" + suffix, tone=(0.18, 0.68))
+    spots(thigh, "leg" + suffix, [((side, -0.2), 40, 0.0, 0.10, 0.26), ((side, 0.4), 40, 0.1, 0.0, 0.18)])
+    points = [(side * 1.16, 0.62, 0.26), (side * 1.32, 0.10, 0.20), (side * 1.30, -0.16, 0.12)]
+    shape = tube(points, [0.24, 0.20, 0.15], seg=8, rings=7)
+    fig.add(shape, SKIN, "shin" + suffix, tone=(0.3, 0.5))
     web = [(0, 0)] + [
         (r * math.sin(math.radians(a)), r * math.cos(math.radians(a)))
         for a, r in ((-52, 0.50), (-30, 0.38), (-8, 0.58), (14, 0.40), (36, 0.54))
     ]
-    fig.add(
-        slab([(x * s, z) for x, z in web], [(1, 0.02), (0, 0.06)]).turn(x=90).move(s * 1.28, -0.08, 0.05),
-        "ember_pale",
-        "shin" + n,
-        tone=(0.2, 0.4),
-        sharp=30,
-    )
+    shape = slab([(x * side, z) for x, z in web], [(1, 0.02), (0, 0.06)]).turn(x=90).move(side * 1.28, -0.08, 0.05)
+    fig.add(shape, "ember_pale", "shin" + suffix, tone=(0.2, 0.4), sharp=30)
     for a, r in ((-52, 0.50), (-8, 0.58), (36, 0.54)):
-        x, y = s * (1.28 + r * math.sin(math.radians(a))), -0.08 - r * math.cos(math.radians(a))
-        fig.add(
-            tube([(s * 1.28, -0.06, 0.12), (x, y, 0.08)], [0.11, 0.07], seg=6, rings=4),
-            SKIN,
-            "shin" + n,
-            tone=(0.45, 0.6),
-        )
-        fig.add(ball(0.20, 0.20, 0.16, n=3).move(x, y, 0.08), "ember_pale", "shin" + n, tone=(0.3, 0.7))
+        x, y = side * (1.28 + r * math.sin(math.radians(a))), -0.08 - r * math.cos(math.radians(a))
+        shape = tube([(side * 1.28, -0.06, 0.12), (x, y, 0.08)], [0.11, 0.07], seg=6, rings=4)
+        fig.add(shape, SKIN, "shin" + suffix, tone=(0.45, 0.6))
+        fig.add(ball(0.20, 0.20, 0.16, n=3).move(x, y, 0.08), "ember_pale", "shin" + suffix, tone=(0.3, 0.7))
 
 
 # cape: a lily leaf over her back
@@ -300,21 +221,13 @@ fig.add(out, "leaf_cool", "hips", tone=(0.70, 0.30))
 fig.add(lining, "leaf_deep", "hips", tone=(0.2, 0.2))
 fig.add(hem(cape, 0.035, n=33), "gold", "hips", line=0.7)
 for u in (-0.8, -0.5, -0.2, 0.2, 0.5, 0.8):  # veins
-    fig.add(
-        tube(
-            [
-                cape(u * k, v) * 1.0 + Vector((0, 0.02, 0.02))
-                for v, k in ((0.12, 0.3), (0.4, 0.75), (0.7, 0.95), (0.94, 1))
-            ],
-            [0.03, 0.028, 0.02, 0.012],
-            seg=5,
-            rings=8,
-        ),
-        "leaf_cool",
-        "hips",
-        tone=(0.9, 0.75),
-        line=0,
+    shape = tube(
+        [cape(u * k, v) * 1.0 + Vector((0, 0.02, 0.02)) for v, k in ((0.12, 0.3), (0.4, 0.75), (0.7, 0.95), (0.94, 1))],
+        [0.03, 0.028, 0.02, 0.012],
+        seg=5,
+        rings=8,
     )
+    fig.add(shape, "leaf_cool", "hips", tone=(0.9, 0.75), line=0)
 
 
 # ermine round the shoulders
@@ -323,12 +236,8 @@ def ruff(deg):
     return Vector((1.00 * s, -0.10 + (0.74 if c > 0 else 0.58) * c, 1.14 + (0.30 if c > 0 else 0.16) * c))
 
 
-fig.add(
-    tube([ruff(d) for d in range(-146, 147, 18)], [0.10] + [0.19, 0.245] * 7 + [0.19, 0.10], seg=8, rings=40),
-    "snow",
-    "hips",
-    tone=(0.46, 0.46),
-)
+shape = tube([ruff(d) for d in range(-146, 147, 18)], [0.10] + [0.19, 0.245] * 7 + [0.19, 0.10], seg=8, rings=40)
+fig.add(shape, "snow", "hips", tone=(0.46, 0.46))
 for i, a in enumerate(range(-132, 133, 24)):
     o = ruff(a)
     out = Vector((o.x, o.y + 0.1, 0.14 + 0.5 * (i % 2))).normalized() * 0.19
@@ -336,23 +245,17 @@ for i, a in enumerate(range(-132, 133, 24)):
 
 # crown: ice that broke through a ring of gold
 set_ = lambda sh: sh.turn(x=6).move(0, -0.50, 1.94)
-fig.add(
-    set_(lathe([(0.33, -0.10), (0.38, -0.11), (0.42, 0.09), (0.36, 0.10)], 22, rings=7)),
-    "gold",
-    "crown",
-    tone=(0.35, 0.7),
-)
+shape = set_(lathe([(0.33, -0.10), (0.38, -0.11), (0.42, 0.09), (0.36, 0.10)], 22, rings=7))
+fig.add(shape, "gold", "crown", tone=(0.35, 0.7))
 for i in range(8):
     a = i * 45
     h = (0.50, 0.52, 0.78, 0.80, 1.12, 0.80, 0.78, 0.52)[i]
-    shard = (
-        lathe([(0, 0), (0.095, 0), (0.13, h * 0.55), (0, h)], 6, soft=False).turn(x=15).move(0, -0.36, 0.02).turn(z=a)
-    )
+    points = [(0, 0), (0.095, 0), (0.13, h * 0.55), (0, h)]
+    shard = lathe(points, 6, soft=False).turn(x=15).move(0, -0.36, 0.02).turn(z=a)
     fig.add(set_(shard), "gem_cyan" if i % 2 else "ice", "crown", tone=(0.12, 0.95), sharp=20)
     if i % 2 == 0:
-        fig.add(
-            set_(ball(0.13, n=3).move(0, -0.43, 0.0).turn(z=a)), "gem_red" if i == 0 else "white", "crown", line=0.7
-        )
+        shape = set_(ball(0.13, n=3).move(0, -0.43, 0.0).turn(z=a))
+        fig.add(shape, "gem_red" if i == 0 else "white", "crown", line=0.7)
 fig.add(set_(ball(0.66, 0.66, 0.30, n=4).move(0, 0, 0.0)), "violet", "crown", tone=(0.2, 0.6))
 
 LONG = 0.45  # length of the tongue at rest

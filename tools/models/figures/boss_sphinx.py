@@ -1,10 +1,11 @@
-"""The Sun Warden: second boss. A lion of dark stone that has watched the court for an age; its mane is a sun of gold that turns when it calls the light."""
+"""The Sun Warden: second boss. A lion of dark stone that has watched the court for an age.
+Its mane is a sun of gold that turns when it calls the light."""
 from kit import *
 
 bones = quadruped(length=1.75, height=0.86, width=0.50, neck=(0, -0.66, 1.26))
 bones["crown"] = Bone((0, -0.62, 1.84), "head")
-for s, n in ((1, "_l"), (-1, "_r")):
-    bones["wing" + n] = Bone((s * 0.40, -0.10, 1.36), "chest")
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    bones["wing" + suffix] = Bone((side * 0.40, -0.10, 1.36), "chest")
 tail = chain(bones, "tail", [(0, 1.05, 1.05), (0.30, 1.62, 1.50)], "hips", stiff=50, damp=5, weight=0)
 
 
@@ -67,217 +68,117 @@ fig.add(rump, DARK, "hips", tone=(0.12, 0.60), sharp=28)
 for y, w in ((0.14, 1.06), (0.62, 1.05)):
     fig.add(block(w, 0.12, 0.90, 0.05, 1).move(0, y, 0.95), TRIM, "hips", tone=(0.3, 0.7), sharp=40)
 fig.add(block(1.00, 0.44, 0.50, 0.06, 1).move(0, 0.38, 1.12), "clay", "hips", tone=(0.25, 0.62), sharp=40)
-fig.add(
-    slab(star(0.19, 0.55, 8), [(1, 0.0), (0, 0.03)]).turn(x=-90).move(0, 0.38, 1.37),
-    TRIM,
-    "hips",
-    sharp=20,
-    line=0.6,
-    tone=(0.5, 0.7),
-)
-for s, n in ((1, "_l"), (-1, "_r")):
+shape = slab(star(0.19, 0.55, 8), [(1, 0.0), (0, 0.03)]).turn(x=-90).move(0, 0.38, 1.37)
+fig.add(shape, TRIM, "hips", sharp=20, line=0.6, tone=(0.5, 0.7))
+for side, suffix in ((1, "_l"), (-1, "_r")):
     # front legs: pillars with gold bands, paws with claws
-    upper = hewn(0.54, 0.58, 0.72, 0.15, 8 + s, 2).move(s * 0.53, -0.58, 0.82)
-    fig.add(upper, DARK, "arm" + n, tone=(0.24, 0.62), sharp=28)
-    inlay(upper, eye, "teal", "arm" + n, (s, 0), z=0.02, tone=(0.5, 0.7))
-    inlay(upper, oval(0.12, 0.12, 10), "glow_gold", "arm" + n, (s, 0), z=0.02, lift=0.024)
-    inlay(upper, crack, "glow_gold", "arm" + n, x=s * 0.02, z=0.06, turn=60 * s)
-    fig.add(block(0.46, 0.48, 0.50, 0.12, 1).move(s * 0.53, -0.58, 0.36), DARK, "fore" + n, tone=(0.18, 0.46), sharp=40)
-    fig.add(block(0.56, 0.58, 0.14, 0.05, 1).move(s * 0.53, -0.58, 0.46), TRIM, "fore" + n, tone=(0.35, 0.7), sharp=40)
-    paw = hewn(0.72, 0.82, 0.36, 0.15, 12 + s, 2, 0.02).move(s * 0.55, -0.72, 0.18)
-    fig.add(paw, DARK, "fore" + n, tone=(0.26, 0.70), sharp=28)
-    inlay(paw, [(0, 0.13), (0.13, 0), (0, -0.13), (-0.13, 0)], "teal", "fore" + n, tilt=80, z=-0.12, tone=(0.5, 0.7))
+    upper = hewn(0.54, 0.58, 0.72, 0.15, 8 + side, 2).move(side * 0.53, -0.58, 0.82)
+    fig.add(upper, DARK, "arm" + suffix, tone=(0.24, 0.62), sharp=28)
+    inlay(upper, eye, "teal", "arm" + suffix, (side, 0), z=0.02, tone=(0.5, 0.7))
+    inlay(upper, oval(0.12, 0.12, 10), "glow_gold", "arm" + suffix, (side, 0), z=0.02, lift=0.024)
+    inlay(upper, crack, "glow_gold", "arm" + suffix, x=side * 0.02, z=0.06, turn=60 * side)
+    shape = block(0.46, 0.48, 0.50, 0.12, 1).move(side * 0.53, -0.58, 0.36)
+    fig.add(shape, DARK, "fore" + suffix, tone=(0.18, 0.46), sharp=40)
+    shape = block(0.56, 0.58, 0.14, 0.05, 1).move(side * 0.53, -0.58, 0.46)
+    fig.add(shape, TRIM, "fore" + suffix, tone=(0.35, 0.7), sharp=40)
+    paw = hewn(0.72, 0.82, 0.36, 0.15, 12 + side, 2, 0.02).move(side * 0.55, -0.72, 0.18)
+    fig.add(paw, DARK, "fore" + suffix, tone=(0.26, 0.70), sharp=28)
+    inlay(
+        paw, [(0, 0.13), (0.13, 0), (0, -0.13), (-0.13, 0)], "teal", "fore" + suffix, tilt=80, z=-0.12, tone=(0.5, 0.7)
+    )
     for x, y, w, d in (
         (0, 0.10, 0.36, 0.30),
         (-0.20, -0.20, 0.15, 0.18),
         (0, -0.25, 0.16, 0.19),
         (0.20, -0.20, 0.15, 0.18),
     ):
-        fig.add(
-            ball(w, d, 0.06, n=3).move(s * 0.55 + x, -0.72 + y, 0.005),
-            "ember",
-            "fore" + n,
-            tone=(0.5, 0.2),
-            line=0,
-            light=0.8,
-        )
+        shape = ball(w, d, 0.06, n=3).move(side * 0.55 + x, -0.72 + y, 0.005)
+        fig.add(shape, "ember", "fore" + suffix, tone=(0.5, 0.2), line=0, light=0.8)
     for i in range(3):
-        x = s * 0.55 + (i - 1) * 0.22
-        fig.add(
-            tube([(x, -1.06, 0.21), (x, -1.20, 0.15), (x, -1.28, 0.02)], [0.10, 0.08, 0], seg=6, rings=5),
-            TRIM,
-            "fore" + n,
-            tone=(0.45, 0.8),
-            sharp=40,
-        )
+        x = side * 0.55 + (i - 1) * 0.22
+        shape = tube([(x, -1.06, 0.21), (x, -1.20, 0.15), (x, -1.28, 0.02)], [0.10, 0.08, 0], seg=6, rings=5)
+        fig.add(shape, TRIM, "fore" + suffix, tone=(0.45, 0.8), sharp=40)
     # hind legs
-    thigh = ball(0.56, 0.84, 0.88, n=6).move(s * 0.49, 0.92, 0.66)
-    fig.add(thigh, DARK, "leg" + n, tone=(0.18, 0.62))
-    inlay(thigh, star(0.20, 0.5, 8), "teal", "leg" + n, (s, 0.2), z=0.08, tone=(0.5, 0.7))
-    fig.add(
-        hewn(0.54, 0.80, 0.30, 0.13, 16 + s, 2, 0.02).move(s * 0.54, 0.70, 0.15),
-        DARK,
-        "shin" + n,
-        tone=(0.22, 0.58),
-        sharp=28,
-    )
+    thigh = ball(0.56, 0.84, 0.88, n=6).move(side * 0.49, 0.92, 0.66)
+    fig.add(thigh, DARK, "leg" + suffix, tone=(0.18, 0.62))
+    inlay(thigh, star(0.20, 0.5, 8), "teal", "leg" + suffix, (side, 0.2), z=0.08, tone=(0.5, 0.7))
+    shape = hewn(0.54, 0.80, 0.30, 0.13, 16 + side, 2, 0.02).move(side * 0.54, 0.70, 0.15)
+    fig.add(shape, DARK, "shin" + suffix, tone=(0.22, 0.58), sharp=28)
     # wings: slabs like feathers
     for i, (ln, a) in enumerate(((1.00, 8), (1.22, 30), (1.24, 52), (1.04, 74))):
-        put = lambda sh: sh.turn(x=-14, y=s * (a + 4)).move(s * (0.40 + 0.04 * i), -0.06 + 0.07 * i, 1.36)
-        fig.add(
-            put(
-                slab(
-                    [(-0.13, 0), (0.13, 0), (0.19, ln * 0.62), (0, ln), (-0.19, ln * 0.62)],
-                    [(1, 0.035), (0.84, 0.06), (0, 0.07)],
-                )
-            ),
-            DARK,
-            "wing" + n,
-            tone=(0.30, 0.80),
-            sharp=30,
+        put = lambda sh: sh.turn(x=-14, y=side * (a + 4)).move(side * (0.40 + 0.04 * i), -0.06 + 0.07 * i, 1.36)
+        shape = put(
+            slab(
+                [(-0.13, 0), (0.13, 0), (0.19, ln * 0.62), (0, ln), (-0.19, ln * 0.62)],
+                [(1, 0.035), (0.84, 0.06), (0, 0.07)],
+            )
         )
-        fig.add(
-            put(slab([(-0.14, ln * 0.60), (0.14, ln * 0.60), (0, ln * 0.92)], [(1, 0.065), (0, 0.095)])),
-            TRIM,
-            "wing" + n,
-            tone=(0.35, 0.8),
-            sharp=30,
-        )
-    fig.add(ball(0.46, 0.42, 0.42, n=5).move(s * 0.44, -0.06, 1.38), TRIM, "wing" + n, tone=(0.3, 0.7))
+        fig.add(shape, DARK, "wing" + suffix, tone=(0.30, 0.80), sharp=30)
+        shape = put(slab([(-0.14, ln * 0.60), (0.14, ln * 0.60), (0, ln * 0.92)], [(1, 0.065), (0, 0.095)]))
+        fig.add(shape, TRIM, "wing" + suffix, tone=(0.35, 0.8), sharp=30)
+    fig.add(ball(0.46, 0.42, 0.42, n=5).move(side * 0.44, -0.06, 1.38), TRIM, "wing" + suffix, tone=(0.3, 0.7))
 inlay(rump, crack, "glow_gold", "hips", (0, 1), x=-0.20, z=0.12, turn=20)
 
 # head: a carved mask that looks up at whoever dares to come
 head = hewn(1.20, 0.98, 1.06, 0.34, 21, 5, 0.03).move(0, -0.86, 1.84)
 fig.add(head, DARK, "head", tone=(0.26, 0.70), line=1.3, sharp=28)
 foe_face(fig, head, x=0.29, z=2.10, w=0.33, h=0.26, angry=24, mouth=0, tilt=40, lid="rag_dark")
-for s in (1, -1):  # brows of stone
-    fig.add(
-        tube(
-            [(s * 0.10, -1.285, 2.135), (s * 0.30, -1.235, 2.255), (s * 0.52, -1.12, 2.29)],
-            [0.065, 0.085, 0.035],
-            seg=7,
-            rings=7,
-        ),
-        "rag_dark",
-        "head",
-        tone=(0.4, 0.7),
-        line=0.7,
-    )
-for s in (1, -1):  # carved lids: seen when the eyes are gone (ASLEEP)
-    fig.add(
-        decal(head.tree(), bent(0.36, 0.05, 0.05), s * 0.29, -0.02, 0.002, at=2.10, tilt=40, turn=-s * 10),
-        "ink",
-        "head",
-        tone=(0.4, 0.4),
-        line=0,
-    )
+for side in (1, -1):  # brows of stone
+    points = [(side * 0.10, -1.285, 2.135), (side * 0.30, -1.235, 2.255), (side * 0.52, -1.12, 2.29)]
+    shape = tube(points, [0.065, 0.085, 0.035], seg=7, rings=7)
+    fig.add(shape, "rag_dark", "head", tone=(0.4, 0.7), line=0.7)
+for side in (1, -1):  # carved lids: seen when the eyes are gone (ASLEEP)
+    shape = decal(head.tree(), bent(0.36, 0.05, 0.05), side * 0.29, -0.02, 0.002, at=2.10, tilt=40, turn=-side * 10)
+    fig.add(shape, "ink", "head", tone=(0.4, 0.4), line=0)
 for x in (0.15, -0.15):
     fig.add(ball(0.42, 0.40, 0.40, n=5).move(x, -1.27, 1.68), "sandstone", "head", tone=(0.14, 0.62), line=0.8)
 fig.add(ball(0.40, 0.34, 0.26, n=4).move(0, -1.22, 1.50), "sandstone", "head", tone=(0.05, 0.35), line=0.8)
-fig.add(
-    slab([(-0.15, 0.08), (0.15, 0.08), (0.05, -0.07), (-0.05, -0.07)], [(1, 0.02), (0.6, 0.07), (0, 0.08)])
-    .turn(x=-48)
-    .move(0, -1.42, 1.87),
-    "ink",
-    "head",
-    tone=(0.5, 0.9),
-)
-for s in (1, -1):
-    fig.add(
-        tube([(s * 0.20, -1.43, 1.62), (s * 0.21, -1.50, 1.40)], [0.065, 0.0], seg=6, rings=4),
-        "white",
-        "head",
-        tone=(0.4, 0.6),
-    )
+points = [(-0.15, 0.08), (0.15, 0.08), (0.05, -0.07), (-0.05, -0.07)]
+shape = slab(points, [(1, 0.02), (0.6, 0.07), (0, 0.08)]).turn(x=-48).move(0, -1.42, 1.87)
+fig.add(shape, "ink", "head", tone=(0.5, 0.9))
+for side in (1, -1):
+    shape = tube([(side * 0.20, -1.43, 1.62), (side * 0.21, -1.50, 1.40)], [0.065, 0.0], seg=6, rings=4)
+    fig.add(shape, "white", "head", tone=(0.4, 0.6))
 for i, (w, c) in enumerate(((0.30, TRIM), (0.26, DARK), (0.25, TRIM), (0.20, DARK), (0.15, TRIM))):
-    fig.add(
-        block(w, w * 0.8, 0.13, 0.04, 1).move(0, -1.20 - 0.015 * i, 1.38 - i * 0.11),
-        c,
-        "head",
-        tone=(0.4, 0.7),
-        sharp=40,
-    )
+    shape = block(w, w * 0.8, 0.13, 0.04, 1).move(0, -1.20 - 0.015 * i, 1.38 - i * 0.11)
+    fig.add(shape, c, "head", tone=(0.4, 0.7), sharp=40)
 for x, w in ((0, 0.085), (0.27, 0.06), (-0.27, 0.06)):  # ridges over the skull
-    fig.add(
-        tube(
-            [(x * 0.92, -1.22 + abs(x) * 0.2, 2.27), (x, -0.98, 2.375), (x * 1.1, -0.60, 2.36)],
-            [w * 0.7, w, w],
-            seg=6,
-            rings=6,
-        ),
-        TRIM,
-        "head",
-        tone=(0.45, 0.7),
-        sharp=40,
-    )
-fig.add(
-    slab([(0, 0.20), (0.12, 0.02), (0, -0.16), (-0.12, 0.02)], [(1, 0.03), (0, 0.10)]).turn(x=-52).move(0, -1.25, 2.27),
-    "gem_red",
-    "head",
-    sharp=20,
-    tone=(0.4, 0.8),
-)
+    points = [(x * 0.92, -1.22 + abs(x) * 0.2, 2.27), (x, -0.98, 2.375), (x * 1.1, -0.60, 2.36)]
+    shape = tube(points, [w * 0.7, w, w], seg=6, rings=6)
+    fig.add(shape, TRIM, "head", tone=(0.45, 0.7), sharp=40)
+points = [(0, 0.20), (0.12, 0.02), (0, -0.16), (-0.12, 0.02)]
+shape = slab(points, [(1, 0.03), (0, 0.10)]).turn(x=-52).move(0, -1.25, 2.27)
+fig.add(shape, "gem_red", "head", sharp=20, tone=(0.4, 0.8))
 
 # the mane: a sun that stands behind the face; the bone "crown" tilts and turns it
 sun = lambda sh: sh.move(0, -0.62, 1.84)
 for i in range(11):
     a = i * 360 / 11
-    fig.add(
-        sun(
-            slab(
-                [(-0.19, 0.52), (0.19, 0.52), (0.15, 0.90), (0, 1.24), (-0.15, 0.90)],
-                [(1, 0.045), (0.78, 0.09), (0, 0.10)],
-            ).turn(y=a)
-        ),
-        TRIM,
-        "crown",
-        tone=(0.30, 0.80),
-        sharp=30,
-        line=1.2,
+    shape = sun(
+        slab(
+            [(-0.19, 0.52), (0.19, 0.52), (0.15, 0.90), (0, 1.24), (-0.15, 0.90)], [(1, 0.045), (0.78, 0.09), (0, 0.10)]
+        ).turn(y=a)
     )
-    fig.add(
-        sun(
-            slab(
-                [(-0.15, 0.52), (0.15, 0.52), (0.11, 0.76), (0, 0.98), (-0.11, 0.76)],
-                [(1, 0.045), (0.78, 0.09), (0, 0.10)],
-            )
-            .move(0, -0.05, 0)
-            .turn(y=a + 180 / 11)
-        ),
-        "clay",
-        "crown",
-        tone=(0.25, 0.70),
-        sharp=30,
+    fig.add(shape, TRIM, "crown", tone=(0.30, 0.80), sharp=30, line=1.2)
+    shape = sun(
+        slab(
+            [(-0.15, 0.52), (0.15, 0.52), (0.11, 0.76), (0, 0.98), (-0.11, 0.76)], [(1, 0.045), (0.78, 0.09), (0, 0.10)]
+        )
+        .move(0, -0.05, 0)
+        .turn(y=a + 180 / 11)
     )
+    fig.add(shape, "clay", "crown", tone=(0.25, 0.70), sharp=30)
 fig.add(sun(slab(oval(1.46, 1.46, 28), [(1, 0.06), (0.9, 0.14), (0, 0.14)])), DARK, "crown", tone=(0.2, 0.6), sharp=30)
-fig.add(
-    sun(slab(star(0.42, 0.55, 11), [(1, 0.0), (0, 0.03)]).turn(z=180).move(0, 0.14, 0)),
-    TRIM,
-    "crown",
-    tone=(0.35, 0.7),
-    sharp=30,
-    line=0.7,
-)
+shape = sun(slab(star(0.42, 0.55, 11), [(1, 0.0), (0, 0.03)]).turn(z=180).move(0, 0.14, 0))
+fig.add(shape, TRIM, "crown", tone=(0.35, 0.7), sharp=30, line=0.7)
 
 # tail with a weight of gold
-fig.add(
-    tube(
-        [(0, 1.02, 1.02), (0.06, 1.40, 1.12), (0.26, 1.62, 1.46), (0.22, 1.58, 1.74)],
-        [0.13, 0.11, 0.09, 0.08],
-        seg=8,
-        rings=10,
-    ),
-    DARK,
-    tail,
-    tone=(0.3, 0.6),
-)
-fig.add(
-    lathe([(0, -0.12), (0.17, 0.0), (0.13, 0.16), (0, 0.44)], 4, soft=False).turn(z=45).move(0.22, 1.58, 1.78).pin(1),
-    TRIM,
-    tail,
-    sharp=20,
-    tone=(0.4, 0.8),
-)
+points = [(0, 1.02, 1.02), (0.06, 1.40, 1.12), (0.26, 1.62, 1.46), (0.22, 1.58, 1.74)]
+shape = tube(points, [0.13, 0.11, 0.09, 0.08], seg=8, rings=10)
+fig.add(shape, DARK, tail, tone=(0.3, 0.6))
+points = [(0, -0.12), (0.17, 0.0), (0.13, 0.16), (0, 0.44)]
+shape = lathe(points, 4, soft=False).turn(z=45).move(0.22, 1.58, 1.78).pin(1)
+fig.add(shape, TRIM, tail, sharp=20, tone=(0.4, 0.8))
 
 
 def wings(lift, sweep=0, roll=0):
@@ -415,12 +316,8 @@ mow = {
     "wing_l": (0, -34, 0),
     "wing_r": (0, 4, 0),
 }
-fig.clip(
-    "Attack2",
-    1.55,
-    [(0, {}), (0.54, out, "out"), (0.74, out), (0.88, mow, "in"), (1.12, mow), (1.55, {}, "io")],
-    hit=0.82,
-)
+keys = [(0, {}), (0.54, out, "out"), (0.74, out), (0.88, mow, "in"), (1.12, mow), (1.55, {}, "io")]
+fig.clip("Attack2", 1.55, keys, hit=0.82)
 # shuts its eyes while the mane spins up and grows; then the eyes let the light out
 call = {
     "hips.at": (0, -0.08, -0.08),

@@ -21,12 +21,8 @@ def grain(shape, deep=0.05, n=9, ph=0.0):
 
 
 # trunk and head
-fig.add(
-    grain(lathe([(0, 0.50), (0.50, 0.52), (0.52, 0.80), (0.66, 1.12), (0.60, 1.42), (0, 1.50)], 36, rings=12)),
-    "bark",
-    "chest",
-    tone=(0.10, 0.50),
-)
+shape = grain(lathe([(0, 0.50), (0.50, 0.52), (0.52, 0.80), (0.66, 1.12), (0.60, 1.42), (0, 1.50)], 36, rings=12))
+fig.add(shape, "bark", "chest", tone=(0.10, 0.50))
 head = grain(
     lathe([(0, 1.30), (0.52, 1.34), (0.64, 1.56), (0.62, 1.86), (0.50, 2.12), (0.28, 2.26), (0, 2.28)], 36, rings=16),
     0.04,
@@ -34,42 +30,30 @@ head = grain(
 fig.add(head, "bark", "head", tone=(0.28, 0.74), line=1.3)
 foe_face(fig, head, x=0.27, z=2.085, w=0.30, h=0.24, angry=26, mouth=0.62, teeth=5, tilt=32, lid="bark_dark")
 t = head.tree()
-fig.add(
-    tube([(0, -0.50, 1.84), (0, -0.74, 1.72), (0.03, -0.98, 1.74)], [0.12, 0.09, 0.05], seg=8),
-    "bark",
-    "head",
-    tone=(0.5, 0.7),
-)
-fig.add(
-    slab([(0, 0), (0.05, 0.05), (0.05, 0.13), (0, 0.20), (-0.05, 0.12), (-0.04, 0.05)], [(1, 0.006), (0, 0.02)]).move(
-        0.04, -0.98, 1.76
-    ),
-    "leaf",
-    "head",
-)
+shape = tube([(0, -0.50, 1.84), (0, -0.74, 1.72), (0.03, -0.98, 1.74)], [0.12, 0.09, 0.05], seg=8)
+fig.add(shape, "bark", "head", tone=(0.5, 0.7))
+points = [(0, 0), (0.05, 0.05), (0.05, 0.13), (0, 0.20), (-0.05, 0.12), (-0.04, 0.05)]
+shape = slab(points, [(1, 0.006), (0, 0.02)]).move(0.04, -0.98, 1.76)
+fig.add(shape, "leaf", "head")
 for i in range(7):  # moss beard
     a = (i - 3) * 15
     x, y = math.sin(math.radians(a)) * 0.66, -math.cos(math.radians(a)) * 0.62
     n = 1 - abs(i - 3) * 0.13
-    fig.add(
-        tube(
-            [
-                (x * 0.9, y * 0.92, 1.46),
-                (x * 1.05, y * 1.14, 1.26),
-                (x * 0.95, y * 1.24, 1.26 - 0.38 * n),
-                (x * 0.7, y * 1.22, 1.26 - 0.60 * n),
-            ],
-            [0.08, 0.13, 0.10, 0],
-            seg=7,
-            rings=9,
-            flat=0.7,
-            up=(0, -1, 0.2),
-            caps=False,
-        ),
-        "moss",
-        beard,
-        tone=(0.75, 0.2),
+    shape = tube(
+        [
+            (x * 0.9, y * 0.92, 1.46),
+            (x * 1.05, y * 1.14, 1.26),
+            (x * 0.95, y * 1.24, 1.26 - 0.38 * n),
+            (x * 0.7, y * 1.22, 1.26 - 0.60 * n),
+        ],
+        [0.08, 0.13, 0.10, 0],
+        seg=7,
+        rings=9,
+        flat=0.7,
+        up=(0, -1, 0.2),
+        caps=False,
     )
+    fig.add(shape, "moss", beard, tone=(0.75, 0.2))
 
 
 # the crown: autumn leaves round a golden ring
@@ -87,99 +71,63 @@ def leaves(x, y, z, r, seed, colour, bone, tone=(0.12, 0.85), n=9):
 
 
 leaves(0.0, 0.42, 2.26, 0.62, 1, "leaf_red", "head")
-for s in (1, -1):
-    leaves(s * 0.56, 0.26, 2.12, 0.46, 4 + s, "leaf_gold", "head")
-    leaves(s * 0.34, 0.62, 1.86, 0.48, 9 + s, "leaf_red", "head", (0.05, 0.6))
-    fig.add(
-        tube(
-            [(s * 0.40, 0.12, 2.06), (s * 0.80, 0.10, 2.36), (s * 0.92, 0.02, 2.72), (s * 0.84, -0.06, 2.96)],
-            [0.13, 0.10, 0.07, 0],
-            seg=7,
-            rings=10,
-            caps=False,
-        ),
-        "bark_dark",
-        "head",
-        tone=(0.4, 0.8),
-    )
-    fig.add(
-        tube(
-            [(s * 0.86, 0.08, 2.46), (s * 1.10, 0.10, 2.60), (s * 1.20, 0.04, 2.82)],
-            [0.08, 0.06, 0],
-            seg=6,
-            rings=7,
-            caps=False,
-        ),
-        "bark_dark",
-        "head",
-        tone=(0.5, 0.8),
-    )
+for side in (1, -1):
+    leaves(side * 0.56, 0.26, 2.12, 0.46, 4 + side, "leaf_gold", "head")
+    leaves(side * 0.34, 0.62, 1.86, 0.48, 9 + side, "leaf_red", "head", (0.05, 0.6))
+    points = [
+        (side * 0.40, 0.12, 2.06),
+        (side * 0.80, 0.10, 2.36),
+        (side * 0.92, 0.02, 2.72),
+        (side * 0.84, -0.06, 2.96),
+    ]
+    shape = tube(points, [0.13, 0.10, 0.07, 0], seg=7, rings=10, caps=False)
+    fig.add(shape, "bark_dark", "head", tone=(0.4, 0.8))
+    points = [(side * 0.86, 0.08, 2.46), (side * 1.10, 0.10, 2.60), (side * 1.20, 0.04, 2.82)]
+    shape = tube(points, [0.08, 0.06, 0], seg=6, rings=7, caps=False)
+    fig.add(shape, "bark_dark", "head", tone=(0.5, 0.8))
 ring = lathe([(0.42, -0.09), (0.47, -0.09), (0.49, 0.09), (0.44, 0.09)], 24, rings=7)
 crown = lambda s: s.turn(x=12, y=-7).move(0.02, 0.06, 2.34)
 fig.add(crown(ring), "gold", "head", tone=(0.35, 0.7))
 for i in range(7):
     a = i * 360 / 7
-    fig.add(
-        crown(slab([(-0.13, 0), (0.13, 0), (0, 0.30)], [(1, 0.02), (0, 0.05)]).move(0, -0.46, 0.07).turn(z=a)),
-        "gold",
-        "head",
-        sharp=25,
-        tone=(0.4, 0.8),
-    )
+    shape = crown(slab([(-0.13, 0), (0.13, 0), (0, 0.30)], [(1, 0.02), (0, 0.05)]).move(0, -0.46, 0.07).turn(z=a))
+    fig.add(shape, "gold", "head", sharp=25, tone=(0.4, 0.8))
     fig.add(crown(ball(0.09, n=3).move(0, -0.48, 0.40).turn(z=a)), "glow_red", "head", line=0.8)
 
 # arms: thick roots that end in fists
 x, top = 0.78, 1.37
-for s, n in ((1, "_l"), (-1, "_r")):
-    fig.add(
-        grain(
-            tube(
-                [(s * 0.46, 0, 1.30), (s * x, 0, top + 0.02), (s * 0.98, 0, 0.96), (s * 1.08, -0.04, 0.52)],
-                [0.26, 0.27, 0.20, 0.25],
-                seg=14,
-                rings=14,
-            ),
-            0.0,
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    shape = grain(
+        tube(
+            [(side * 0.46, 0, 1.30), (side * x, 0, top + 0.02), (side * 0.98, 0, 0.96), (side * 1.08, -0.04, 0.52)],
+            [0.26, 0.27, 0.20, 0.25],
+            seg=14,
+            rings=14,
         ),
-        "bark",
-        ["arm" + n, "fore" + n],
-        tone=(0.62, 0.30),
-        soft=0.5,
+        0.0,
     )
-    leaves(s * 0.80, 0.06, 1.56, 0.50, 20 + s, "leaf_gold" if s > 0 else "leaf_red", "arm" + n)
-    leaves(s * 0.62, 0.40, 1.36, 0.42, 24 + s, "leaf_red" if s > 0 else "leaf_gold", "chest", (0.05, 0.65), 8)
-    fig.add(
-        rock(0.62, 0.60, 0.56, 7 + s, n=6).move(s * 1.08, -0.06, 0.42), "bark", "hand" + n, tone=(0.2, 0.7), sharp=28
-    )
+    fig.add(shape, "bark", ["arm" + suffix, "fore" + suffix], tone=(0.62, 0.30), soft=0.5)
+    leaves(side * 0.80, 0.06, 1.56, 0.50, 20 + side, "leaf_gold" if side > 0 else "leaf_red", "arm" + suffix)
+    leaves(side * 0.62, 0.40, 1.36, 0.42, 24 + side, "leaf_red" if side > 0 else "leaf_gold", "chest", (0.05, 0.65), 8)
+    shape = rock(0.62, 0.60, 0.56, 7 + side, n=6).move(side * 1.08, -0.06, 0.42)
+    fig.add(shape, "bark", "hand" + suffix, tone=(0.2, 0.7), sharp=28)
     for i in range(4):
         b = (i - 1.5) * 0.15
-        fig.add(
-            tube(
-                [(s * 1.08 + b, -0.24, 0.50), (s * 1.08 + b, -0.42, 0.40), (s * 1.08 + b * 0.9, -0.38, 0.22)],
-                [0.09, 0.085, 0.06],
-                seg=7,
-                rings=6,
-            ),
-            "bark_dark",
-            "hand" + n,
-            tone=(0.6, 0.35),
-        )
+        points = [(side * 1.08 + b, -0.24, 0.50), (side * 1.08 + b, -0.42, 0.40), (side * 1.08 + b * 0.9, -0.38, 0.22)]
+        shape = tube(points, [0.09, 0.085, 0.06], seg=7, rings=6)
+        fig.add(shape, "bark_dark", "hand" + suffix, tone=(0.6, 0.35))
     for i in range(3):
-        fig.add(
-            tube(
-                [
-                    (s * 0.34, 0, 0.70),
-                    (s * 0.36 + 0.10 * (i - 1), -0.10 + 0.10 * (i == 1), 0.30),
-                    (s * 0.38 + 0.26 * (i - 1), -0.30 + 0.16 * abs(i - 1), 0.05),
-                ],
-                [0.24, 0.17, 0.09],
-                seg=9,
-                rings=8,
-            ),
-            "bark_dark",
-            ["leg" + n, "shin" + n],
-            tone=(0.65, 0.25),
+        shape = tube(
+            [
+                (side * 0.34, 0, 0.70),
+                (side * 0.36 + 0.10 * (i - 1), -0.10 + 0.10 * (i == 1), 0.30),
+                (side * 0.38 + 0.26 * (i - 1), -0.30 + 0.16 * abs(i - 1), 0.05),
+            ],
+            [0.24, 0.17, 0.09],
+            seg=9,
+            rings=8,
         )
+        fig.add(shape, "bark_dark", ["leg" + suffix, "shin" + suffix], tone=(0.65, 0.25))
 fig.stand({"head": (-4, 0, 0), "arm": (6, 12, 0), "fore": (26, 0, 0)})
 giant_moves(fig)
 # drums on the ground: right, left, then both fists, which swell as they rise

@@ -34,23 +34,13 @@ face(
     mouth=0.09,
 )
 t = skull.tree()
-for s in (1, -1):  # heavy lids
-    fig.add(
-        decal(t, bent(0.27, 0.090, -0.02), s * 0.172, 1.108, 0.017, turn=s * 10),
-        "skin_fair",
-        "eyes",
-        tone=(0.5, 0.5),
-        line=0,
-    )
-    fig.add(decal(t, bent(0.215, 0.036, -0.018), s * 0.162, 1.076, 0.019, turn=s * 10), "ink", "eyes", line=0)
+for side in (1, -1):  # heavy lids
+    shape = decal(t, bent(0.27, 0.090, -0.02), side * 0.172, 1.108, 0.017, turn=side * 10)
+    fig.add(shape, "skin_fair", "eyes", tone=(0.5, 0.5), line=0)
+    fig.add(decal(t, bent(0.215, 0.036, -0.018), side * 0.162, 1.076, 0.019, turn=side * 10), "ink", "eyes", line=0)
 fig.add(decal(t, oval(0.030, 0.016, 8), 0, 0.905, 0.005), "blush", "head", tone=(0.2, 0.2), line=0)
-fig.add(
-    decal(t, [(-0.024, 0.05), (0.024, 0.05), (0, -0.06)], 0.175, 0.845, 0.008, turn=-8),
-    "violet",
-    "head",
-    tone=(0.6, 0.6),
-    line=0,
-)
+shape = decal(t, [(-0.024, 0.05), (0.024, 0.05), (0, -0.06)], 0.175, 0.845, 0.008, turn=-8)
+fig.add(shape, "violet", "head", tone=(0.6, 0.6), line=0)
 fig.add(ball(0.10, 0.06, 0.16, n=3).move(0.42, 0.02, 1.0), "skin_fair", "head", pair=True)
 
 # hair: blown back from the brow like the feathers of a wing
@@ -89,13 +79,12 @@ for turn, reach, tip, bend in (
     (92, 96, 1.44, -6),
     (268, 104, 1.46, 8),
 ):
+    # fringe
+    # spikes that stand up against the wind
     fig.add(strand(turn, reach, 0.150, tip, bend=bend), tone=(0.05, 0.80), **HAIR)
 H = Skull(mid, 0.88, 0.84, 0.80)
 for path, w in (
-    (
-        [(24, 52, 0.98), (-20, 66, 1.20), (-74, 52, 1.40), (-98, 36, 1.70)],
-        [0.08, 0.17, 0.13, 0],
-    ),  # spikes that stand up against the wind
+    ([(24, 52, 0.98), (-20, 66, 1.20), (-74, 52, 1.40), (-98, 36, 1.70)], [0.08, 0.17, 0.13, 0]),
     ([(28, 54, 0.98), (10, 80, 1.24), (-130, 78, 1.46), (-142, 62, 1.84)], [0.08, 0.18, 0.14, 0]),
     ([(30, 52, 0.98), (80, 74, 1.20), (140, 70, 1.42), (152, 56, 1.78)], [0.08, 0.17, 0.13, 0]),
     ([(36, 48, 0.98), (76, 54, 1.16), (102, 46, 1.34), (112, 36, 1.62)], [0.08, 0.15, 0.12, 0]),
@@ -104,10 +93,7 @@ for path, w in (
     ([(20, 70, 0.98), (174, 74, 1.20), (178, 46, 1.38), (182, 22, 1.72)], [0.08, 0.17, 0.15, 0]),
     ([(20, 66, 0.98), (-140, 70, 1.16), (-150, 38, 1.32), (-146, 12, 1.62)], [0.08, 0.16, 0.14, 0]),
     ([(30, 66, 0.98), (128, 66, 1.16), (144, 36, 1.32), (140, 10, 1.58)], [0.08, 0.16, 0.14, 0]),
-    (
-        [(30, 58, 0.98), (2, 46, 1.18), (-24, 31, 1.22), (-46, 14, 1.22), (-56, -4, 1.26)],
-        [0.06, 0.13, 0.13, 0.09, 0],
-    ),  # fringe
+    ([(30, 58, 0.98), (2, 46, 1.18), (-24, 31, 1.22), (-46, 14, 1.22), (-56, -4, 1.26)], [0.06, 0.13, 0.13, 0.09, 0]),
     ([(30, 56, 0.98), (14, 40, 1.17), (0, 26, 1.22), (-8, 10, 1.22)], [0.06, 0.10, 0.08, 0]),
     ([(32, 56, 0.98), (40, 38, 1.14), (48, 22, 1.18), (58, 4, 1.20)], [0.06, 0.10, 0.08, 0]),
     ([(-62, 30, 0.98), (-74, 4, 1.10), (-76, -20, 1.12), (-66, -42, 1.18)], [0.06, 0.09, 0.08, 0]),
@@ -116,28 +102,17 @@ for path, w in (
     fig.add(H.lock(path, w, flat=0.55, rings=9), tone=(0.15, 1.0), **HAIR)
 
 # coat with two tails, sash, scarf
-fig.add(
-    lathe([(0, 0.34), (0.15, 0.35), (0.145, 0.50), (0.18, 0.62), (0.13, 0.72), (0, 0.74)], 14).size(1, 0.82, 1),
-    "violet",
-    "chest",
-    tone=(0.35, 0.65),
-)
-fig.add(
-    slab(
-        [(-0.055, 0.14), (0.055, 0.14), (0.035, -0.02), (0, -0.12), (-0.035, -0.02)],
-        [(1, 0.01), (0.6, 0.02), (0, 0.02)],
-    )
-    .turn(x=6)
-    .move(0, -0.148, 0.585),
-    "cream",
-    "chest",
-)
+shape = lathe([(0, 0.34), (0.15, 0.35), (0.145, 0.50), (0.18, 0.62), (0.13, 0.72), (0, 0.74)], 14).size(1, 0.82, 1)
+fig.add(shape, "violet", "chest", tone=(0.35, 0.65))
+points = [(-0.055, 0.14), (0.055, 0.14), (0.035, -0.02), (0, -0.12), (-0.035, -0.02)]
+shape = slab(points, [(1, 0.01), (0.6, 0.02), (0, 0.02)]).turn(x=6).move(0, -0.148, 0.585)
+fig.add(shape, "cream", "chest")
 fig.add(lathe([(0.145, 0.43), (0.180, 0.44), (0.180, 0.50), (0.145, 0.51)], 14).size(1, 0.87, 1), "hair_night", "hips")
 fig.add(slab(oval(0.085, 0.085, 10), [(1, 0.02), (0.6, 0.035), (0, 0.035)]).move(0, -0.155, 0.47), "gold", "hips")
-for s in (1, -1):
+for side in (1, -1):
 
-    def skirt(u, v, s=s):  # from the sash round to the back, longest behind
-        a = math.radians(s * (96 + 66 * u))
+    def skirt(u, v, side=side):  # from the sash round to the back, longest behind
+        a = math.radians(side * (96 + 66 * u))
         far = 0.155 + (0.13 + 0.07 * (u + 1)) * v
         return (
             far * math.sin(a),
@@ -146,41 +121,29 @@ for s in (1, -1):
         )
 
     out, lining = cloth(skirt, 8, 5, 0.025)
-    out, lining = (lining, out) if s > 0 else (out, lining)
+    out, lining = (lining, out) if side > 0 else (out, lining)
     fig.add(out, "violet", ["hips", coat], tone=(0.55, 0.35))
     fig.add(lining, "cream", ["hips", coat])
     fig.add(hem(skirt, 0.016, 5, n=11), "cream", coat, line=0.7)
-fig.add(
-    lathe([(0.12, 0.70), (0.25, 0.68), (0.285, 0.75), (0.25, 0.82), (0.12, 0.83)], 18, rings=9)
-    .size(1, 0.92, 1)
-    .turn(x=6),
-    "cream",
-    "chest",
-    tone=(0.3, 0.75),
-)
+points = [(0.12, 0.70), (0.25, 0.68), (0.285, 0.75), (0.25, 0.82), (0.12, 0.83)]
+shape = lathe(points, 18, rings=9).size(1, 0.92, 1).turn(x=6)
+fig.add(shape, "cream", "chest", tone=(0.3, 0.75))
 with fig.only("", "kingfisher"):
-    fig.add(
-        lathe([(0.12, 0.64), (0.235, 0.62), (0.265, 0.67), (0.235, 0.72), (0.12, 0.73)], 18, rings=9)
-        .size(0.88, 0.86, 1)
-        .turn(x=-8, y=5),
-        "cream",
-        "chest",
-        tone=(0.3, 0.65),
-    )
+    points = [(0.12, 0.64), (0.235, 0.62), (0.265, 0.67), (0.235, 0.72), (0.12, 0.73)]
+    shape = lathe(points, 18, rings=9).size(0.88, 0.86, 1).turn(x=-8, y=5)
+    fig.add(shape, "cream", "chest", tone=(0.3, 0.65))
 with fig.only("raven"):  # a mantle of feathers
     quill = [(0, 0.10), (0.085, 0.02), (0.080, -0.14), (0, -0.30), (-0.080, -0.14), (-0.085, 0.02)]
     for row, n, k in ((0, 11, 1.15), (1, 11, 0.85)):
         for i in range(n):
-            fig.add(
+            shape = (
                 slab(quill, [(1, 0.008), (0.5, 0.028), (0, 0.032)])
                 .size(k, 1, k)
                 .turn(x=-52 + 8 * row)
                 .move(0, -0.26 + 0.04 * row, 0.66 + 0.05 * row)
-                .turn(z=360 / n * (i + row / 2)),
-                "hair_raven",
-                "chest",
-                tone=(0.95, 0.30),
+                .turn(z=360 / n * (i + row / 2))
             )
+            fig.add(shape, "hair_raven", "chest", tone=(0.95, 0.30))
 for points, names, w0, w1 in ((long, tails[0], 0.085, 0.165), (short, tails[1], 0.08, 0.145)):
     mid = smooth(points, 61)
 
@@ -202,23 +165,14 @@ for points, names, w0, w1 in ((long, tails[0], 0.085, 0.165), (short, tails[1], 
         fig.add(stripe, "violet", names, line=0, tone=(0.6, 0.6))
 
 x = 0.20
-fig.add(
-    tube([(x, 0, 0.70), (x + 0.03, 0, 0.56), (x + 0.05, 0, 0.42)], [0.064, 0.062, 0.055]),
-    "violet",
-    ["arm_l", "fore_l"],
-    pair=True,
-    soft=0.5,
-)
+shape = tube([(x, 0, 0.70), (x + 0.03, 0, 0.56), (x + 0.05, 0, 0.42)], [0.064, 0.062, 0.055])
+fig.add(shape, "violet", ["arm_l", "fore_l"], pair=True, soft=0.5)
 fig.add(tube([(x + 0.035, 0, 0.54), (x + 0.05, 0, 0.42)], [0.068, 0.090]), "cream", "fore_l", pair=True)
 fig.add(fist(0.155).move(x + 0.05, -0.01, 0.375), "hair_night", "hand_l", pair=True)
 fig.add(tube([(0.10, 0, 0.36), (0.11, 0, 0.14)], [0.085, 0.07]), "hair_night", ["leg_l", "shin_l"], pair=True, soft=0.5)
 fig.add(tube([(0.11, 0.0, 0.24), (0.11, 0.0, 0.10)], [0.105, 0.09]), "hair_night", "shin_l", pair=True)
-fig.add(
-    lathe([(0.085, 0.20), (0.122, 0.205), (0.128, 0.255), (0.085, 0.265)], 12, rings=6).move(0.11, 0, 0),
-    "cream",
-    "shin_l",
-    pair=True,
-)
+shape = lathe([(0.085, 0.20), (0.122, 0.205), (0.128, 0.255), (0.085, 0.265)], 12, rings=6).move(0.11, 0, 0)
+fig.add(shape, "cream", "shin_l", pair=True)
 fig.add(block(0.17, 0.28, 0.13, 0.06).move(0.115, -0.04, 0.065), "hair_night", "shin_l", pair=True, tone=(0.2, 0.6))
 
 # blades: held backhand, curved like wings, flat side up
@@ -236,23 +190,16 @@ edge = [
     (-0.055, 0.06),
 ]
 with fig.only("", "raven"):
-    fig.add(
-        B(slab(edge, [(1, 0.006), (0.55, 0.030), (0, 0.030)])), "steel", "hand_l", sharp=25, pair=True, tone=(0.45, 0.9)
-    )
+    shape = B(slab(edge, [(1, 0.006), (0.55, 0.030), (0, 0.030)]))
+    fig.add(shape, "steel", "hand_l", sharp=25, pair=True, tone=(0.45, 0.9))
 with fig.only("kingfisher"):  # long straight bills
-    fig.add(
-        B(
-            slab(
-                [(0.07, 0.04), (0.085, 0.20), (0, 0.88), (-0.085, 0.20), (-0.07, 0.04)],
-                [(1, 0.006), (0.5, 0.034), (0, 0.036)],
-            )
-        ),
-        "steel",
-        "hand_l",
-        sharp=25,
-        pair=True,
-        tone=(0.3, 0.95),
+    shape = B(
+        slab(
+            [(0.07, 0.04), (0.085, 0.20), (0, 0.88), (-0.085, 0.20), (-0.07, 0.04)],
+            [(1, 0.006), (0.5, 0.034), (0, 0.036)],
+        )
     )
+    fig.add(shape, "steel", "hand_l", sharp=25, pair=True, tone=(0.3, 0.95))
 fig.add(B(tube([(0, 0, -0.13), (0, 0, 0.05)], 0.030, seg=8)), "violet", "hand_l", pair=True)
 fig.add(B(block(0.17, 0.07, 0.05, 0.02).move(0, 0, 0.06)), "gold", "hand_l", pair=True)
 
@@ -309,13 +256,8 @@ other = lambda p: {
     k[:-2] + mirror.get(k[-2:], k[-2:]): (v[0], -v[1], -v[2]) if k in ("hips", "chest", "head") else v
     for k, v in p.items()
 }
-fig.clip(
-    "Attack1",
-    0.46,
-    [(0, {}), (0.11, wind, "out"), (0.16, wind), (0.21, cut, "in"), (0.30, cut), (0.46, {}, "io")],
-    hit=0.19,
-    cancel=0.29,
-)
+keys = [(0, {}), (0.11, wind, "out"), (0.16, wind), (0.21, cut, "in"), (0.30, cut), (0.46, {}, "io")]
+fig.clip("Attack1", 0.46, keys, hit=0.19, cancel=0.29)
 fig.clip(
     "Attack2",
     0.46,
@@ -409,14 +351,8 @@ soar = {
     "leg": (4, 10, 0),
     "root.size": (0.96, 0.96, 1.07),
 }
-fig.clip(
-    "Cast",
-    0.86,
-    [(0, {}), (0.22, cross, "out"), (0.30, cross), (0.40, soar, "over"), (0.64, soar), (0.86, {}, "io")],
-    hit=0.37,
-    cancel=0.62,
-    wind=(0, 8, 6),
-)
+keys = [(0, {}), (0.22, cross, "out"), (0.30, cross), (0.40, soar, "over"), (0.64, soar), (0.86, {}, "io")]
+fig.clip("Cast", 0.86, keys, hit=0.37, cancel=0.62, wind=(0, 8, 6))
 spin(fig, 0.4, {**whirl, "hips.at": (0, 0, 0.10), "hips": (10, 0, 0), "hand.size": 1.4}, wind=(0, 0, -30))
 
 

@@ -26,50 +26,48 @@ fig.add(skull, "skin_deep", "head", tone=(0.44, 0.58))
 face(fig, skull, x=0.162, z=1.01, w=0.162, h=0.225, iris="mint", brow="hair_night", brow_turn=-4)
 t = skull.tree()
 fig.add(decal(t, star(0.050, 0.55, 8), 0, 1.245, 0.007), "sun", "head", tone=(0.6, 0.8), line=0)
-for s in (1, -1):
+for side in (1, -1):
     for i in (-1, 0, 1):
-        fig.add(
-            decal(t, oval(0.024, 0.024, 8), s * (0.165 + 0.045 * i), 0.845 - 0.010 * i * i, 0.007),
-            "sun",
-            "head",
-            tone=(0.6, 0.6),
-            line=0,
-        )
+        shape = decal(t, oval(0.024, 0.024, 8), side * (0.165 + 0.045 * i), 0.845 - 0.010 * i * i, 0.007)
+        fig.add(shape, "sun", "head", tone=(0.6, 0.6), line=0)
 
 # hair: soft waves out of a middle parting, a thick braid
 H = Skull((0, 0.03, 1.09), 0.88, 0.84, 0.80)
 HAIR = dict(colour="hair_night", bone="head")
 fig.add(ball(0.88, 0.80, 0.78, n=7).move(0, 0.07, 1.10), tone=(0.25, 0.45), **HAIR)
-for s in (1, -1):
+for side in (1, -1):
     for path, w in (
-        ([(2 * s, 66, 1.0), (22 * s, 46, 1.13), (44 * s, 26, 1.16), (62 * s, 6, 1.14)], [0.05, 0.12, 0.11, 0.03]),
         (
-            [(50 * s, 40, 1.0), (66 * s, 16, 1.13), (76 * s, -14, 1.17), (66 * s, -44, 1.20), (50 * s, -58, 1.20)],
+            [(2 * side, 66, 1.0), (22 * side, 46, 1.13), (44 * side, 26, 1.16), (62 * side, 6, 1.14)],
+            [0.05, 0.12, 0.11, 0.03],
+        ),
+        (
+            [
+                (50 * side, 40, 1.0),
+                (66 * side, 16, 1.13),
+                (76 * side, -14, 1.17),
+                (66 * side, -44, 1.20),
+                (50 * side, -58, 1.20),
+            ],
             [0.05, 0.12, 0.12, 0.09, 0.0],
         ),
-        ([(96 * s, 20, 1.0), (98 * s, -14, 1.10), (100 * s, -48, 1.16)], [0.08, 0.13, 0.0]),
-        ([(126 * s, 10, 1.0), (130 * s, -20, 1.08), (138 * s, -50, 1.12)], [0.08, 0.13, 0.0]),
-        ([(156 * s, 0, 1.0), (160 * s, -24, 1.06), (172 * s, -46, 1.10)], [0.08, 0.13, 0.04]),
+        ([(96 * side, 20, 1.0), (98 * side, -14, 1.10), (100 * side, -48, 1.16)], [0.08, 0.13, 0.0]),
+        ([(126 * side, 10, 1.0), (130 * side, -20, 1.08), (138 * side, -50, 1.12)], [0.08, 0.13, 0.0]),
+        ([(156 * side, 0, 1.0), (160 * side, -24, 1.06), (172 * side, -46, 1.10)], [0.08, 0.13, 0.04]),
     ):
         fig.add(H.lock(path, w, flat=0.55, rings=8), tone=(0.35, 0.75), **HAIR)
 for i in range(5):
     z, r = 0.92 - 0.135 * i, 0.125 - 0.010 * i
-    fig.add(
+    shape = (
         ball(r * 2.1, r * 1.7, r * 1.7, n=4)
         .turn(y=24 if i % 2 else -24)
         .move(0.025 if i % 2 else -0.025, 0.46 + 0.02 * math.sin(i), z)
-        .pin(i / 4),
-        "hair_night",
-        braid,
-        tone=(0.6, 0.6),
+        .pin(i / 4)
     )
+    fig.add(shape, "hair_night", braid, tone=(0.6, 0.6))
 fig.add(lathe([(0.05, -0.03), (0.085, -0.02), (0.085, 0.02), (0.05, 0.03)], 10).move(0, 0.47, 0.31), "gold", braid[-1])
-fig.add(
-    tube([(0, 0.47, 0.30), (0, 0.48, 0.20), (0, 0.50, 0.10)], [0.04, 0.07, 0.0], seg=8),
-    "hair_night",
-    braid[-1],
-    tone=(0.5, 0.8),
-)
+shape = tube([(0, 0.47, 0.30), (0, 0.48, 0.20), (0, 0.50, 0.10)], [0.04, 0.07, 0.0], seg=8)
+fig.add(shape, "hair_night", braid[-1], tone=(0.5, 0.8))
 
 # hat: a flower turned inside out. Her face is its heart; the player sees petals, sepals and a curled stem
 P = lambda s: s.turn(x=-33).move(0, 0.19, 1.30)
@@ -109,12 +107,8 @@ with fig.only("", "moon"):
     flower(petal, 11, ((1.0, -0.03, 0, (0.05, 0.55)), (0.84, 0.02, 0.5, (0.20, 0.90))))
 with fig.only("cherry"):
     flower(broad, 5, ((1.0, -0.03, 0.5, (0.05, 0.50)), (0.86, 0.02, 0, (0.25, 0.90))))
-fig.add(
-    P(lathe([(0.38, -0.14), (0.41, -0.06), (0.385, 0.04), (0.29, 0.13), (0.16, 0.20), (0.07, 0.30)], 18)),
-    "mint",
-    "head",
-    tone=(0.15, 0.40),
-)
+shape = P(lathe([(0.38, -0.14), (0.41, -0.06), (0.385, 0.04), (0.29, 0.13), (0.16, 0.20), (0.07, 0.30)], 18))
+fig.add(shape, "mint", "head", tone=(0.15, 0.40))
 for i in range(6):  # sepals run from the stem over the cap
     r = lambda v: (0.05 + 0.45 * v, 0.275 - 0.05 * v - 0.42 * v**2.6)
 
@@ -124,35 +118,27 @@ for i in range(6):  # sepals run from the stem over the cap
 
     out, _ = cloth(sepal, 4, 6, 0.03)
     fig.add(P(out), "leaf_cool", "head", tone=(0.45, 0.72))
-fig.add(
-    P(
-        tube(
-            [
-                (0, 0, 0.16),
-                (0, 0.01, 0.33),
-                (0.05, 0.02, 0.46),
-                (0.17, 0.03, 0.53),
-                (0.28, 0.04, 0.46),
-                (0.27, 0.04, 0.36),
-                (0.20, 0.04, 0.36),
-            ],
-            [0.12, 0.080, 0.064, 0.057, 0.050, 0.042, 0.032],
-            seg=8,
-            rings=17,
-        )
-    ),
-    "leaf_cool",
-    "head",
-    tone=(0.45, 0.85),
+shape = P(
+    tube(
+        [
+            (0, 0, 0.16),
+            (0, 0.01, 0.33),
+            (0.05, 0.02, 0.46),
+            (0.17, 0.03, 0.53),
+            (0.28, 0.04, 0.46),
+            (0.27, 0.04, 0.36),
+            (0.20, 0.04, 0.36),
+        ],
+        [0.12, 0.080, 0.064, 0.057, 0.050, 0.042, 0.032],
+        seg=8,
+        rings=17,
+    )
 )
+fig.add(shape, "leaf_cool", "head", tone=(0.45, 0.85))
 
 # robe
-fig.add(
-    lathe([(0, 0.34), (0.15, 0.35), (0.145, 0.50), (0.17, 0.62), (0.12, 0.72), (0, 0.74)], 14).size(1, 0.82, 1),
-    "cream",
-    "chest",
-    tone=(0.35, 0.6),
-)
+shape = lathe([(0, 0.34), (0.15, 0.35), (0.145, 0.50), (0.17, 0.62), (0.12, 0.72), (0, 0.74)], 14).size(1, 0.82, 1)
+fig.add(shape, "cream", "chest", tone=(0.35, 0.6))
 bell = lathe(
     [(0.02, 0.12), (0.27, 0.07), (0.335, 0.04), (0.35, 0.06), (0.30, 0.17), (0.21, 0.33), (0.14, 0.47), (0.11, 0.51)],
     20,
@@ -176,7 +162,7 @@ for i in range(7):  # seven long petals of cloth
 fig.add(lathe([(0.150, 0.455), (0.195, 0.46), (0.190, 0.515), (0.150, 0.525)], 18).size(1, 0.95, 1), "gold", "hips")
 for i in range(7):  # sepals lie on the shoulders
     a = 360 / 7 * (i + 0.5)
-    fig.add(
+    shape = (
         slab(
             [(0, 0.12), (0.11, 0.02), (0.10, -0.12), (0, -0.25), (-0.10, -0.12), (-0.11, 0.02)],
             [(1, 0.008), (0.5, 0.03), (0, 0.035)],
@@ -184,71 +170,44 @@ for i in range(7):  # sepals lie on the shoulders
         .turn(x=-42)
         .move(0, -0.20, 0.68)
         .turn(z=a)
-        .size(1.12, 0.92, 1),
-        "leaf_cool",
-        "chest",
-        tone=(0.3, 0.7),
+        .size(1.12, 0.92, 1)
     )
+    fig.add(shape, "leaf_cool", "chest", tone=(0.3, 0.7))
 x = 0.20
 sleeve = tube([(x, 0, 0.70), (x + 0.03, 0, 0.56), (x + 0.05, 0, 0.40)], [0.062, 0.085, 0.135], caps=False)
 fig.add(sleeve, "cream", ["arm_l", "fore_l"], pair=True, soft=0.5, tone=(0.40, 0.66))
-fig.add(
-    lathe([(0.11, 0.385), (0.142, 0.39), (0.138, 0.425), (0.115, 0.43)], 12, rings=5).move(x + 0.05, 0, 0),
-    "gold",
-    "fore_l",
-    pair=True,
-    line=0.7,
-)
+shape = lathe([(0.11, 0.385), (0.142, 0.39), (0.138, 0.425), (0.115, 0.43)], 12, rings=5).move(x + 0.05, 0, 0)
+fig.add(shape, "gold", "fore_l", pair=True, line=0.7)
 fig.add(fist(0.155).move(x + 0.05, -0.01, 0.355), "skin_deep", "hand_l", pair=True)
 fig.add(tube([(0.10, 0, 0.34), (0.11, 0, 0.14)], [0.075, 0.07]), "cream", ["leg_l", "shin_l"], pair=True, soft=0.5)
 fig.add(block(0.18, 0.28, 0.13, 0.06).move(0.115, -0.05, 0.065), "leather", "shin_l", pair=True)
 
 # staff: a stem that ends in an open ring, and the sun in it
 S = lambda s: s.turn(x=90).move(-0.25, -0.02, 0.36)
-fig.add(
-    S(
-        tube(
-            [(0, 0, -0.46), (0.012, 0, 0), (-0.012, 0, 0.35), (0, 0, 0.70)],
-            [0.030, 0.034, 0.034, 0.040],
-            seg=8,
-            rings=9,
-        )
-    ),
-    "wood",
-    "hand_r",
-    tone=(0.3, 0.7),
+shape = S(
+    tube([(0, 0, -0.46), (0.012, 0, 0), (-0.012, 0, 0.35), (0, 0, 0.70)], [0.030, 0.034, 0.034, 0.040], seg=8, rings=9)
 )
+fig.add(shape, "wood", "hand_r", tone=(0.3, 0.7))
 arc = [(math.sin(math.radians(a)) * 0.20, 0, 0.905 - math.cos(math.radians(a)) * 0.20) for a in range(-140, 141, 35)]
 fig.add(S(tube(arc, [0.0, 0.036, 0.045, 0.036, 0.0], seg=8, rings=17)), "gold", "hand_r", tone=(0.4, 0.6))
-for s in (1, -1):  # two leaves under the ring
-    fig.add(
-        S(
-            slab(
-                [(0, 0), (0.05, 0.05), (0.045, 0.13), (0, 0.21), (-0.045, 0.13), (-0.05, 0.05)],
-                [(1, 0.006), (0, 0.022)],
-            )
-            .turn(y=s * 62)
-            .move(0, 0, 0.66)
-        ),
-        "leaf_cool",
-        "hand_r",
-        tone=(0.4, 0.8),
+for side in (1, -1):  # two leaves under the ring
+    shape = S(
+        slab([(0, 0), (0.05, 0.05), (0.045, 0.13), (0, 0.21), (-0.045, 0.13), (-0.05, 0.05)], [(1, 0.006), (0, 0.022)])
+        .turn(y=side * 62)
+        .move(0, 0, 0.66)
     )
+    fig.add(shape, "leaf_cool", "hand_r", tone=(0.4, 0.8))
 with fig.only("", "cherry"):
     fig.add(S(slab(star(0.155, 0.62, 8), [(1, 0.012), (0, 0.03)]).move(0, 0, 0.95)), "gold", "weapon", sharp=20)
     fig.add(S(ball(0.175, n=5).move(0, 0, 0.95)), "glow_gold", "weapon")
 with fig.only("moon"):  # a moon with a ring
     fig.add(S(ball(0.20, n=5).move(0, 0, 0.95)), "glow_cyan", "weapon")
-    fig.add(
-        S(
-            lathe([(0.125, 0), (0.15, 0.012), (0.185, 0), (0.15, -0.012), (0.125, 0)], 18, soft=False)
-            .turn(x=38, y=20)
-            .move(0, 0, 0.95)
-        ),
-        "steel",
-        "hand_r",
-        tone=(0.6, 0.8),
+    shape = S(
+        lathe([(0.125, 0), (0.15, 0.012), (0.185, 0), (0.15, -0.012), (0.125, 0)], 18, soft=False)
+        .turn(x=38, y=20)
+        .move(0, 0, 0.95)
     )
+    fig.add(shape, "steel", "hand_r", tone=(0.6, 0.8))
 
 fig.stand(
     {
@@ -428,14 +387,8 @@ bless = {
     "root.size": (0.96, 0.96, 1.06),
     **SHUT,
 }
-fig.clip(
-    "Cast",
-    1.0,
-    [(0, {}), (0.24, pray, "out"), (0.32, pray), (0.46, bless, "over"), (0.74, bless), (1.0, {}, "io")],
-    hit=0.42,
-    cancel=0.74,
-    wind=(0, 0, 8),
-)
+keys = [(0, {}), (0.24, pray, "out"), (0.32, pray), (0.46, bless, "over"), (0.74, bless), (1.0, {}, "io")]
+fig.clip("Cast", 1.0, keys, hit=0.42, cancel=0.74, wind=(0, 0, 8))
 
 
 def sun(name, t, length):  # it floats, and turns by one ray a second or so

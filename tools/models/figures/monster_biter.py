@@ -6,8 +6,8 @@ bones = blob(0.5)
 bones["head"] = Bone((0, 0.24, 0.30), "hips")  # hinge of the jaws
 bones["eyes"] = bones["shut"] = Bone((0, -0.2, 0.5), "head")
 bones["jaw"] = Bone((0, 0.24, 0.26), "hips")
-for s, n in ((1, "_l"), (-1, "_r")):
-    bones["leg" + n] = Bone((s * 0.15, 0.02, 0.16), "hips")
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    bones["leg" + suffix] = Bone((side * 0.15, 0.02, 0.16), "hips")
 bones["weapon"] = Bone((0, -0.40, 0.28), "head")
 fig = Figure("monster_biter", bones)
 
@@ -24,41 +24,21 @@ fig.add(top, NUT, "head", tone=(0.15, 0.85))
 foe_face(fig, top, x=0.165, z=0.53, w=0.215, h=0.18, angry=26, mouth=0, tilt=40)
 low = half(False, 0.76, 0.78, 0.24, 7).move(0, -0.02, Z - 0.01)
 fig.add(low, GUM, "jaw", tone=(0.10, 0.6))
-fig.add(
-    lathe([(0, 0.012), (0.35, 0.012), (0.35, -0.01)][::-1], 16, soft=False).move(0, -0.02, Z),
-    "crimson_deep",
-    "jaw",
-    line=0,
-    tone=(0.35, 0.35),
-)
-fig.add(
-    lathe([(0.36, 0.01), (0.36, -0.012), (0, -0.012)], 16, soft=False).move(0, -0.02, Z + 0.005),
-    "crimson_deep",
-    "head",
-    line=0,
-    tone=(0.2, 0.2),
-)
+shape = lathe([(0, 0.012), (0.35, 0.012), (0.35, -0.01)][::-1], 16, soft=False).move(0, -0.02, Z)
+fig.add(shape, "crimson_deep", "jaw", line=0, tone=(0.35, 0.35))
+shape = lathe([(0.36, 0.01), (0.36, -0.012), (0, -0.012)], 16, soft=False).move(0, -0.02, Z + 0.005)
+fig.add(shape, "crimson_deep", "head", line=0, tone=(0.2, 0.2))
 fig.add(ball(0.28, 0.46, 0.09, n=4).move(0, -0.14, Z + 0.02), "petal", "jaw", line=0, tone=(0.3, 0.6))
 fang = lambda r, h: lathe([(r, 0.03), (r * 0.8, -h * 0.45), (0, -h)], 6, soft=False)
 for i in range(7):  # upper teeth stand over the lower jaw
     a = math.radians((i - 3) * 25)
     k = (0.72, 1.25, 0.85, 0.95, 0.85, 1.25, 0.72)[i]
-    fig.add(
-        fang(0.062, 0.15 * k).move(0.385 * math.sin(a), -0.02 - 0.395 * math.cos(a), Z + 0.015),
-        "bone",
-        "head",
-        tone=(0.9, 0.5),
-        line=0.7,
-    )
+    shape = fang(0.062, 0.15 * k).move(0.385 * math.sin(a), -0.02 - 0.395 * math.cos(a), Z + 0.015)
+    fig.add(shape, "bone", "head", tone=(0.9, 0.5), line=0.7)
 for i in range(6):
     a = math.radians((i - 2.5) * 25)
-    fig.add(
-        fang(0.055, 0.12).turn(x=180).move(0.335 * math.sin(a), -0.02 - 0.345 * math.cos(a), Z - 0.01),
-        "bone",
-        "jaw",
-        tone=(0.9, 0.5),
-        line=0.7,
-    )
+    shape = fang(0.055, 0.12).turn(x=180).move(0.335 * math.sin(a), -0.02 - 0.345 * math.cos(a), Z - 0.01)
+    fig.add(shape, "bone", "jaw", tone=(0.9, 0.5), line=0.7)
 for i, a in enumerate((22, 50, 78, 108, 140)):  # burr: what is left of its husk
     for j in (-1, 0, 1):
         if i or not j:
@@ -70,16 +50,10 @@ for i, a in enumerate((22, 50, 78, 108, 140)):  # burr: what is left of its husk
                 )
             ).normalized()
             p = hug(top, (0, 0, Z), [d])[0] if d.z > 0.02 else hug(top, (0, 0, Z), [(d.x, d.y, 0.03)])[0]
-            fig.add(
-                tube([p - d * 0.03, p + d * (0.20 if j else 0.25)], [0.075, 0], seg=6, rings=4, caps=False),
-                SPIKE,
-                "head",
-                tone=(0.1, 0.95),
-                line=0.8,
-            )
-fig.add(
-    tube([(0.15, 0.02, 0.18), (0.16, 0.0, 0.05)], [0.065, 0.05], seg=7, rings=3), "leather_dark", "leg_l", pair=True
-)
+            shape = tube([p - d * 0.03, p + d * (0.20 if j else 0.25)], [0.075, 0], seg=6, rings=4, caps=False)
+            fig.add(shape, SPIKE, "head", tone=(0.1, 0.95), line=0.8)
+shape = tube([(0.15, 0.02, 0.18), (0.16, 0.0, 0.05)], [0.065, 0.05], seg=7, rings=3)
+fig.add(shape, "leather_dark", "leg_l", pair=True)
 fig.add(toes(0.16, -0.03, 0.045, 0.14, 34), "leather_dark", "leg_l", pair=True, tone=(0.5, 0.8))
 
 blob_moves(fig)

@@ -7,18 +7,9 @@ tail = chain(bones, "tail", [(0, 0.46, 0.58), (0, 0.62, 0.60), (0, 0.76, 0.52)],
 bones["shut_asleep"] = Bone((0, -0.50, 0.55), "head")
 bones["snore"] = Bone((-0.05, -0.97, 0.44), "head")
 fig = Figure("monster_boar", bones)
-fig.add(
-    tube(
-        [(0, -0.30, 0.50), (0, -0.10, 0.54), (0, 0.16, 0.50), (0, 0.36, 0.46)],
-        [0.33, 0.38, 0.32, 0.22],
-        seg=14,
-        rings=9,
-        up=(0, 0, 1),
-    ),
-    "fur",
-    ["chest", "hips"],
-    tone=(0.55, 0.42),
-)
+points = [(0, -0.30, 0.50), (0, -0.10, 0.54), (0, 0.16, 0.50), (0, 0.36, 0.46)]
+shape = tube(points, [0.33, 0.38, 0.32, 0.22], seg=14, rings=9, up=(0, 0, 1))
+fig.add(shape, "fur", ["chest", "hips"], tone=(0.55, 0.42))
 head = (
     ball(0.72, 0.66, 0.62, n=6)
     .warp(lambda p: Vector((p.x * (1 - 0.30 * max(0, -p.y) / 0.31), p.y, p.z)))
@@ -26,62 +17,32 @@ head = (
 )
 fig.add(head, "fur", "head", tone=(0.32, 0.72))
 foe_face(fig, head, x=0.155, z=0.66, w=0.16, h=0.145, angry=28, mouth=0, tilt=46)
-fig.add(
-    tube([(0, -0.70, 0.45), (0, -0.88, 0.42)], [0.15, 0.125], seg=12, flat=0.85, up=(0, 0, 1)),
-    "ember_pale",
-    "head",
-    tone=(0.35, 0.6),
-)
-for s in (1, -1):
-    fig.add(ball(0.05, 0.03, 0.07, n=2).move(s * 0.05, -0.975, 0.44), "ink", "head", line=0)
-    fig.add(
-        tube(
-            [(s * 0.14, -0.76, 0.36), (s * 0.26, -0.88, 0.38), (s * 0.27, -0.98, 0.54), (s * 0.20, -1.02, 0.68)],
-            [0.06, 0.055, 0.04, 0],
-            seg=7,
-            rings=9,
-            caps=False,
-        ),
-        "bone",
-        "head",
-        tone=(0.4, 0.8),
-    )
-    fig.add(
-        slab([(0, 0), (0.09, 0.05), (0.07, 0.20), (0, 0.27), (-0.07, 0.14)], [(1, 0.01), (0.4, 0.03), (0, 0.03)])
-        .turn(x=-20, y=s * 52)
-        .move(s * 0.20, -0.36, 0.72),
-        "fur_dark",
-        "head",
-    )
+shape = tube([(0, -0.70, 0.45), (0, -0.88, 0.42)], [0.15, 0.125], seg=12, flat=0.85, up=(0, 0, 1))
+fig.add(shape, "ember_pale", "head", tone=(0.35, 0.6))
+for side in (1, -1):
+    fig.add(ball(0.05, 0.03, 0.07, n=2).move(side * 0.05, -0.975, 0.44), "ink", "head", line=0)
+    points = [
+        (side * 0.14, -0.76, 0.36),
+        (side * 0.26, -0.88, 0.38),
+        (side * 0.27, -0.98, 0.54),
+        (side * 0.20, -1.02, 0.68),
+    ]
+    shape = tube(points, [0.06, 0.055, 0.04, 0], seg=7, rings=9, caps=False)
+    fig.add(shape, "bone", "head", tone=(0.4, 0.8))
+    points = [(0, 0), (0.09, 0.05), (0.07, 0.20), (0, 0.27), (-0.07, 0.14)]
+    shape = slab(points, [(1, 0.01), (0.4, 0.03), (0, 0.03)]).turn(x=-20, y=side * 52).move(side * 0.20, -0.36, 0.72)
+    fig.add(shape, "fur_dark", "head")
 for i in range(7):  # mane: flames from brow to rump
     y, k = -0.42 + i * 0.125, 1 - abs(i - 2) * 0.12
-    fig.add(
-        tube(
-            [(0, y, 0.80 - 0.014 * i * i), (0, y + 0.03, 0.98 * 0.965**i), (0, y + 0.17, 1.16 * 0.95**i)],
-            [0.17 * k, 0.15 * k, 0],
-            seg=7,
-            rings=6,
-            flat=0.7,
-            up=(1, 0, 0),
-            caps=False,
-        ),
-        "ember",
-        "head" if i < 2 else "chest" if i < 5 else "hips",
-        tone=(0.35, 0.95),
-    )
+    points = [(0, y, 0.80 - 0.014 * i * i), (0, y + 0.03, 0.98 * 0.965**i), (0, y + 0.17, 1.16 * 0.95**i)]
+    shape = tube(points, [0.17 * k, 0.15 * k, 0], seg=7, rings=6, flat=0.7, up=(1, 0, 0), caps=False)
+    fig.add(shape, "ember", "head" if i < 2 else "chest" if i < 5 else "hips", tone=(0.35, 0.95))
 for part, y in (("arm", -0.27), ("leg", 0.30)):
     fore = {"arm": "fore", "leg": "shin"}[part]
-    fig.add(
-        tube([(0.19, y, 0.42), (0.20, y, 0.10)], [0.12, 0.075], seg=9),
-        "fur_dark",
-        [part + "_l", fore + "_l"],
-        pair=True,
-        tone=(0.7, 0.4),
-        soft=0.6,
-    )
-    fig.add(
-        block(0.16, 0.19, 0.10, 0.04, 1).move(0.20, y - 0.02, 0.05), "bone", fore + "_l", pair=True, tone=(0.1, 0.4)
-    )
+    shape = tube([(0.19, y, 0.42), (0.20, y, 0.10)], [0.12, 0.075], seg=9)
+    fig.add(shape, "fur_dark", [part + "_l", fore + "_l"], pair=True, tone=(0.7, 0.4), soft=0.6)
+    shape = block(0.16, 0.19, 0.10, 0.04, 1).move(0.20, y - 0.02, 0.05)
+    fig.add(shape, "bone", fore + "_l", pair=True, tone=(0.1, 0.4))
 fig.add(tube([(0, 0.44, 0.56), (0, 0.60, 0.62), (0, 0.78, 0.54)], [0.03, 0.03, 0.035], seg=6), "fur_dark", tail)
 fig.add(ball(0.14, 0.20, 0.14, n=3).move(0, 0.82, 0.52), "ember", tail[-1])
 fig.stand({"shut_asleep.size": 0.001, "snore.size": 0.001})
@@ -95,9 +56,8 @@ with fig.only("captain"):
         (0.05, 7, 0.58, (0.05, 0.5)),
     ):
         for i in range(n):
-            lock = tube(
-                [(0, 0, 0.22), (0, 0.02, reach * 0.68), (0, 0.20, reach)], [0.13, 0.125, 0], seg=6, rings=5, caps=False
-            )
+            points = [(0, 0, 0.22), (0, 0.02, reach * 0.68), (0, 0.20, reach)]
+            lock = tube(points, [0.13, 0.125, 0], seg=6, rings=5, caps=False)
             fig.add(lock.turn(y=(i / (n - 1) - 0.5) * 216).move(0, y, 0.52), "ember", "chest", tone=tone)
     skin = head.tree()
     paint = lambda outline, x, z, lift, turn=0: decal(skin, outline, x, z, lift, turn, tilt=46, at=0.66)
@@ -111,12 +71,8 @@ with fig.only("captain"):
     fig.add(paint(bent(0.20, 0.04, 0.04), 0.155, -0.02, 0.008), "ink", "shut_asleep", line=0, light=1)
     brow = tube([(0.05, -0.76, 0.73), (0.18, -0.68, 0.80), (0.40, -0.60, 0.86)], [0.03, 0.06, 0], seg=6, rings=6)
     fig.add(brow, "white", "head", tone=(0.3, 0.6), line=0.7)
-    tusk = tube(
-        [(0.14, -0.76, 0.36), (0.34, -0.86, 0.36), (0.48, -0.94, 0.56), (0.46, -0.94, 0.88)],
-        [0.08, 0.085, 0.06, 0],
-        seg=8,
-        rings=10,
-    )
+    points = [(0.14, -0.76, 0.36), (0.34, -0.86, 0.36), (0.48, -0.94, 0.56), (0.46, -0.94, 0.88)]
+    tusk = tube(points, [0.08, 0.085, 0.06, 0], seg=8, rings=10)
     fig.add(tusk, "bone", "head", pair=True, tone=(0.3, 0.8))
     fig.add(hoop(0.07, 0.02, 10, 5).turn(x=50).move(0, -1.01, 0.36), "gold", "head", line=0.7)
     stuck = lambda s: s.turn(x=-66).turn(z=-34).move(0.48, -0.94, 0.60)
@@ -138,9 +94,8 @@ with fig.only("captain"):
     for x, y, lean in ((0.14, 0.30, 30), (-0.10, 0.38, -24)):  # arrows that he never noticed
         shot = lambda s: s.turn(x=-28, y=lean).move(x, y, 0.66)
         fig.add(shot(tube([(0, 0, 0), (0, 0, 0.44)], 0.016, seg=5, rings=2)), "wood", "hips", line=0.6)
-        fletch = slab(
-            [(0, 0.26), (0.07, 0.36), (0.07, 0.50), (0, 0.43), (-0.07, 0.50), (-0.07, 0.36)], [(1, 0.008), (0, 0.02)]
-        )
+        points = [(0, 0.26), (0.07, 0.36), (0.07, 0.50), (0, 0.43), (-0.07, 0.50), (-0.07, 0.36)]
+        fletch = slab(points, [(1, 0.008), (0, 0.02)])
         fig.add(shot(fletch), "crimson", "hips", line=0.6)
 
 
@@ -226,6 +181,7 @@ scrape = lambda a: {
     "arm_l.size": 1.3,
     "fore_l": (-30, 0, 0),
 }
+leaning = {**fling, "hips": (-20, 0, 0), "chest": (-6, 0, 0), "head": (-4, 0, 0), "hips.at": (0, 0.1, 0.1)}
 fig.clip(
     "Taunt",
     2.0,
@@ -238,11 +194,7 @@ fig.clip(
         (0.84, start, "out"),
         (0.98, thud, "in"),
         *((1.08 + 0.09 * i, scrape(-46 if i % 2 else 60)) for i in range(4)),
-        (
-            1.50,
-            {**fling, "hips": (-20, 0, 0), "chest": (-6, 0, 0), "head": (-4, 0, 0), "hips.at": (0, 0.1, 0.1)},
-            "over",
-        ),
+        (1.50, leaning, "over"),
         (1.62, {**fling, "head": (-4, -14, -10), "hips.at": (0, 0.1, 0.1)}),
         (1.76, thud, "in"),
         (2.0, {}),

@@ -27,31 +27,18 @@ head = (
 fig.add(head, "ember", "head", tone=(0.30, 0.62))
 foe_face(fig, head, x=0.15, z=0.91, w=0.16, h=0.15, angry=26, mouth=0.30, teeth=4, tilt=22)
 fig.add(puff([(0, 0, 0, 0.07), (0, -0.04, -0.03, 0.07)], 4).move(0, -0.32, 0.74), "ember", "head", tone=(0.5, 0.75))
-for s in (1, -1):
-    e = tube(
-        [(s * 0.27, 0.02, 0.76), (s * 0.46, 0.04, 0.86), (s * 0.62, 0.10, 0.88), (s * 0.80, 0.16, 0.84)],
-        [0.09, 0.14, 0.10, 0],
-        seg=8,
-        flat=0.35,
-        up=(0, -1, 0.8),
-        rings=9,
-        caps=False,
-    )
-    fig.add(e, "ember", ears[s], tone=(0.4, 0.75))
-    fig.add(
-        tube(
-            [(s * 0.34, -0.035, 0.81), (s * 0.48, -0.02, 0.885), (s * 0.66, 0.05, 0.90)],
-            [0.02, 0.07, 0],
-            seg=6,
-            flat=0.3,
-            up=(0, -1, 0.8),
-            rings=6,
-            caps=False,
-        ),
-        "ember_pale",
-        ears[s],
-        line=0,
-    )
+for side in (1, -1):
+    points = [
+        (side * 0.27, 0.02, 0.76),
+        (side * 0.46, 0.04, 0.86),
+        (side * 0.62, 0.10, 0.88),
+        (side * 0.80, 0.16, 0.84),
+    ]
+    e = tube(points, [0.09, 0.14, 0.10, 0], seg=8, flat=0.35, up=(0, -1, 0.8), rings=9, caps=False)
+    fig.add(e, "ember", ears[side], tone=(0.4, 0.75))
+    points = [(side * 0.34, -0.035, 0.81), (side * 0.48, -0.02, 0.885), (side * 0.66, 0.05, 0.90)]
+    shape = tube(points, [0.02, 0.07, 0], seg=6, flat=0.3, up=(0, -1, 0.8), rings=6, caps=False)
+    fig.add(shape, "ember_pale", ears[side], line=0)
 # hood: sits far back, so that brow and eyes stay free from above
 with fig.only(""):
     cap = (
@@ -61,77 +48,45 @@ with fig.only(""):
         .move(0, 0.13, 0.90)
     )
     fig.add(cap, "rag", "head", tone=(0.25, 0.72))
-    fig.add(
-        tube([(0, 0.26, 1.06), (0, 0.46, 1.12), (0, 0.66, 1.00), (0.06, 0.78, 0.78)], [0.25, 0.18, 0.11, 0.03], seg=9),
-        "rag",
-        hood,
-        tone=(0.62, 0.4),
-    )
+    points = [(0, 0.26, 1.06), (0, 0.46, 1.12), (0, 0.66, 1.00), (0.06, 0.78, 0.78)]
+    shape = tube(points, [0.25, 0.18, 0.11, 0.03], seg=9)
+    fig.add(shape, "rag", hood, tone=(0.62, 0.4))
     fig.add(ball(0.13, n=3).move(0.06, 0.79, 0.76), "sun", hood[-1])
-    fig.add(
-        tube(
-            [
-                (math.sin(a) * 0.385, 0.10 - math.cos(a) * 0.31, 0.86 + 0.22 * math.cos(a))
-                for a in (i * math.pi / 8 for i in range(-6, 7))
-            ],
-            0.05,
-            seg=7,
-            rings=24,
-        ),
-        "crimson",
-        "head",
-        tone=(0.5, 0.6),
+    shape = tube(
+        [
+            (math.sin(a) * 0.385, 0.10 - math.cos(a) * 0.31, 0.86 + 0.22 * math.cos(a))
+            for a in (i * math.pi / 8 for i in range(-6, 7))
+        ],
+        0.05,
+        seg=7,
+        rings=24,
     )
+    fig.add(shape, "crimson", "head", tone=(0.5, 0.6))
 # body
-fig.add(
-    lathe([(0, 0.20), (0.17, 0.21), (0.19, 0.30), (0.17, 0.42), (0.11, 0.52), (0, 0.53)], 14).size(1, 0.9, 1),
-    "ember",
-    "chest",
-    tone=(0.3, 0.6),
-)
-fig.add(
-    lathe([(0.12, 0.53), (0.23, 0.46), (0.24, 0.36), (0.20, 0.35)], 14).size(1, 0.95, 1),
-    "rag",
-    "chest",
-    tone=(0.4, 0.6),
-)
-fig.add(
-    lathe([(0.17, 0.28), (0.20, 0.26), (0.25, 0.14), (0.22, 0.13)], 12).size(1, 0.95, 1),
-    "leather",
-    "hips",
-    tone=(0.6, 0.4),
-)
+shape = lathe([(0, 0.20), (0.17, 0.21), (0.19, 0.30), (0.17, 0.42), (0.11, 0.52), (0, 0.53)], 14).size(1, 0.9, 1)
+fig.add(shape, "ember", "chest", tone=(0.3, 0.6))
+shape = lathe([(0.12, 0.53), (0.23, 0.46), (0.24, 0.36), (0.20, 0.35)], 14).size(1, 0.95, 1)
+fig.add(shape, "rag", "chest", tone=(0.4, 0.6))
+shape = lathe([(0.17, 0.28), (0.20, 0.26), (0.25, 0.14), (0.22, 0.13)], 12).size(1, 0.95, 1)
+fig.add(shape, "leather", "hips", tone=(0.6, 0.4))
 x = 0.17
-fig.add(
-    tube([(x, 0, 0.45), (x + 0.04, 0, 0.32), (x + 0.06, 0, 0.20)], [0.055, 0.05, 0.055]),
-    "ember",
-    ["arm_l", "fore_l"],
-    pair=True,
-    soft=0.5,
-)
+shape = tube([(x, 0, 0.45), (x + 0.04, 0, 0.32), (x + 0.06, 0, 0.20)], [0.055, 0.05, 0.055])
+fig.add(shape, "ember", ["arm_l", "fore_l"], pair=True, soft=0.5)
 fig.add(ball(0.16, 0.17, 0.15, n=4).move(x + 0.06, -0.01, 0.16), "ember", "hand_l", pair=True)
 fig.add(tube([(0.10, 0, 0.24), (0.10, 0, 0.08)], [0.075, 0.06]), "ember", ["leg_l", "shin_l"], pair=True, soft=0.5)
 fig.add(ball(0.17, 0.27, 0.12, n=4).move(0.105, -0.04, 0.05), "rag_dark", "shin_l", pair=True)
 # club, forward out of the right hand
 C = lambda s: s.turn(x=90).move(-0.23, -0.02, 0.16)
 with fig.only(""):
-    fig.add(
-        C(tube([(0, 0, -0.12), (0, 0, 0.18), (0, 0, 0.42), (0, 0, 0.60)], [0.035, 0.045, 0.11, 0.12], seg=9)),
-        "bark",
-        "hand_r",
-        tone=(0.3, 0.75),
-    )
+    shape = C(tube([(0, 0, -0.12), (0, 0, 0.18), (0, 0, 0.42), (0, 0, 0.60)], [0.035, 0.045, 0.11, 0.12], seg=9))
+    fig.add(shape, "bark", "hand_r", tone=(0.3, 0.75))
     for a in range(5):
-        fig.add(
-            C(
-                tube([(0, 0.09, 0), (0, 0.20, 0)], [0.035, 0], seg=5, rings=3, caps=False)
-                .turn(z=a * 72)
-                .move(0, 0, 0.40 + 0.13 * (a % 2))
-            ),
-            "bone",
-            "hand_r",
-            line=0.7,
+        shape = C(
+            tube([(0, 0.09, 0), (0, 0.20, 0)], [0.035, 0], seg=5, rings=3, caps=False)
+            .turn(z=a * 72)
+            .move(0, 0, 0.40 + 0.13 * (a % 2))
         )
+        fig.add(shape, "bone", "hand_r", line=0.7)
 fig.stand(
     {
         "spoons.size": 0.001,
@@ -143,6 +98,7 @@ fig.stand(
     }
 )
 biped_moves(fig, heavy=0.9, run=0.46, lean=16)
+# the club grows and stands beside the hood
 back = {
     "hips": (-8, 0, -14),
     "chest": (-12, 0, -14),
@@ -155,7 +111,7 @@ back = {
     "root.size": (0.96, 0.96, 1.08),
     "leg_r": (-18, 8, 0),
     "leg_l": (18, 8, 0),
-}  # the club grows and stands beside the hood
+}
 down = {
     "hips": (26, 0, 12),
     "hips.at": (0, 0.16, -0.05),
@@ -169,28 +125,19 @@ down = {
     "leg_l": (46, 8, 0),
     "leg_r": (-36, 8, 0),
 }
-fig.clip(
-    "Attack1",
-    0.90,
-    [(0, {}), (0.30, back, "out"), (0.38, back), (0.46, down, "in"), (0.62, down), (0.90, {}, "io")],
-    hit=0.45,
-    cancel=0.66,
-)
+keys = [(0, {}), (0.30, back, "out"), (0.38, back), (0.46, down, "in"), (0.62, down), (0.90, {}, "io")]
+fig.clip("Attack1", 0.90, keys, hit=0.45, cancel=0.66)
 
 # ---- Chief Borrow: a saucepan for a crown, a ladle, and a sack of other people's things
 with fig.only("captain"):
     worn = lambda s: s.turn(x=-20, y=-9).move(-0.01, 0.09, 0.99)
-    pan = lathe(
-        [(0.28, -0.02), (0.36, -0.03), (0.36, 0.01), (0.325, 0.02), (0.31, 0.22), (0.26, 0.26), (0, 0.26)],
-        18,
-        soft=False,
-    )
+    points = [(0.28, -0.02), (0.36, -0.03), (0.36, 0.01), (0.325, 0.02), (0.31, 0.22), (0.26, 0.26), (0, 0.26)]
+    pan = lathe(points, 18, soft=False)
     fig.add(worn(pan), "steel", "head", tone=(0.25, 0.75), sharp=50)
     fig.add(worn(hoop(0.15, 0.018, 14, 4).move(0, 0, 0.26)), "iron", "head", line=0)
     fig.add(worn(hoop(0.33, 0.035, 18, 5).size(1, 1, 1.5).move(0, 0, 0.08)), "crimson", "head")
-    fig.add(
-        worn(tube([(-0.30, 0, 0.16), (-0.72, 0, 0.24)], [0.04, 0.06], seg=7, rings=2).turn(z=-22)), "rag_dark", "head"
-    )
+    shape = worn(tube([(-0.30, 0, 0.16), (-0.72, 0, 0.24)], [0.04, 0.06], seg=7, rings=2).turn(z=-22))
+    fig.add(shape, "rag_dark", "head")
     fig.add(worn(hoop(0.055, 0.025, 8, 4).move(-0.80, 0, 0.25).turn(z=-22)), "steel", "head")
     for i in range(7):  # the crown's points are the best spoons
         point = spoon(0.34 if i else 0.42).turn(x=16).move(0, -0.325, 0.06).turn(z=360 / 7 * i)
@@ -199,30 +146,24 @@ with fig.only("captain"):
         fig.add(ball(0.19, 0.17, 0.15, n=2).move(0, -0.21, 0.47).turn(z=40 * i), "cream", "chest", tone=(0.3, 0.7))
     fig.add(hoop(0.07, 0.02, 10, 4).turn(x=70).move(-0.56, 0.03, 0.76), "gold", ears[-1][-1], line=0.7)
 
-    fig.add(
-        C(tube([(0, 0.06, -0.20), (0, 0, -0.12), (0, 0, 0.2), (0, 0, 0.52)], 0.032, seg=6, rings=7)), "steel", "hand_r"
-    )
+    shape = C(tube([(0, 0.06, -0.20), (0, 0, -0.12), (0, 0, 0.2), (0, 0, 0.52)], 0.032, seg=6, rings=7))
+    fig.add(shape, "steel", "hand_r")
     bowl = lathe([(0, -0.16), (0.13, -0.12), (0.20, 0), (0.20, 0.02), (0.17, 0.02), (0.15, -0.03)], 14, soft=False)
     scoop = lambda s: C(s.turn(x=55).move(0, -0.08, 0.68))
     fig.add(scoop(bowl), "steel", "hand_r", tone=(0.3, 0.9))
     fig.add(scoop(ball(0.33, 0.33, 0.05, n=3).move(0, 0, -0.02)), "leaf_gold", "hand_r", line=0)
     for turn in (14, 48, 82):
-        fig.add(
-            spoon(0.46).turn(y=turn).turn(x=-10).move(0.42, -0.20, 0.34), "steel", "spoons", tone=(0.7, 0.9), light=1
-        )
+        shape = spoon(0.46).turn(y=turn).turn(x=-10).move(0.42, -0.20, 0.34)
+        fig.add(shape, "steel", "spoons", tone=(0.7, 0.9), light=1)
 
-    sack = puff(
-        [(0.26, 0.52, 0.52, 0.40), (0.48, 0.50, 0.42, 0.27), (0.02, 0.58, 0.44, 0.29), (0.42, 0.52, 0.74, 0.27)], 7
-    )
+    points = [(0.26, 0.52, 0.52, 0.40), (0.48, 0.50, 0.42, 0.27), (0.02, 0.58, 0.44, 0.29), (0.42, 0.52, 0.74, 0.27)]
+    sack = puff(points, 7)
     fig.add(sack, "path", "sack", tone=(0.1, 0.6))
     square = [(-0.10, -0.09), (0.10, -0.10), (0.11, 0.09), (-0.09, 0.10)]
     fig.add(decal(sack.tree(), square, -0.2, 0, 0.012, tilt=35, at=0.68, frm=(0, 1)), "teal", "sack", line=0)
     mouth = lambda s: s.turn(y=28).move(0.52, 0.52, 0.94)
-    fig.add(
-        mouth(lathe([(0.16, -0.08), (0.13, 0.02), (0.23, 0.15), (0.19, 0.15), (0, 0.08)], 10, soft=False)),
-        "path",
-        "sack",
-    )
+    shape = mouth(lathe([(0.16, -0.08), (0.13, 0.02), (0.23, 0.15), (0.19, 0.15), (0, 0.08)], 10, soft=False))
+    fig.add(shape, "path", "sack")
     fig.add(mouth(hoop(0.145, 0.035, 10, 5)), "leather_dark", "sack")
     fig.add(mouth(key(0.42).turn(x=180, y=-16).move(-0.04, 0.04, 0.08)), "gold", "sack", line=0.7)
     fig.add(mouth(ball(0.19, n=3).move(0.02, -0.03, 0.19)), "gem_green", "sack")
@@ -291,9 +232,8 @@ throw = lambda at: [
     (at + 0.02, heave, "in"),
     (at + 0.18, {**heave, "hips.at": (0, 0.08, 0)}),
 ]
-fig.clip(
-    "Throw", 2.0, [(0, {}), *(k for at in THROWS for k in throw(at)), (2.0, {})], hit=THROWS[0], hits=THROWS, cancel=1.7
-)
+keys = [(0, {}), *(k for at in THROWS for k in throw(at)), (2.0, {})]
+fig.clip("Throw", 2.0, keys, hit=THROWS[0], hits=THROWS, cancel=1.7)
 
 # He counts his spoons, sees you, hides them behind his back, and shakes the ladle.
 show = {"arm_l": (60, 54, 0), "spoons.size": 1.15, "chest": (-4, 0, -10)}

@@ -35,81 +35,32 @@ for ring, n, span, k, lean, colour, tone in (
         )
         petal.t = [min(1, max(0, (p.z - 0.22) / 0.56)) for p in petal.p]
         fig.add(petal.turn(y=a).turn(x=-16).move(0, 0.0, 0.84), colour, "bloom", tone=tone)
-fig.add(
-    lathe([(0, -0.22), (0.20, -0.16), (0.30, 0.0), (0.26, 0.02), (0, 0.02)], 10, rings=8)
-    .turn(x=74)
-    .move(0, 0.10, 0.84),
-    "leaf_deep",
-    "head",
-    tone=(0.6, 0.2),
-)
-fig.add(
-    tube(
-        [(0, 0.26, 0.80), (0, 0.30, 0.68), (0, 0.16, 0.52), (0, 0.02, 0.44)], [0.07, 0.07, 0.065, 0.07], seg=8, rings=7
-    ),
-    "leaf_deep",
-    "head",
-    tone=(0.4, 0.2),
-)
+points = [(0, -0.22), (0.20, -0.16), (0.30, 0.0), (0.26, 0.02), (0, 0.02)]
+shape = lathe(points, 10, rings=8).turn(x=74).move(0, 0.10, 0.84)
+fig.add(shape, "leaf_deep", "head", tone=(0.6, 0.2))
+points = [(0, 0.26, 0.80), (0, 0.30, 0.68), (0, 0.16, 0.52), (0, 0.02, 0.44)]
+shape = tube(points, [0.07, 0.07, 0.065, 0.07], seg=8, rings=7)
+fig.add(shape, "leaf_deep", "head", tone=(0.4, 0.2))
 # body: a bud in leaves
-fig.add(
-    lathe([(0, 0.16), (0.16, 0.18), (0.19, 0.30), (0.14, 0.44), (0.07, 0.56), (0, 0.57)], 12),
-    "leaf_deep",
-    "chest",
-    tone=(0.15, 0.5),
-)
+shape = lathe([(0, 0.16), (0.16, 0.18), (0.19, 0.30), (0.14, 0.44), (0.07, 0.56), (0, 0.57)], 12)
+fig.add(shape, "leaf_deep", "chest", tone=(0.15, 0.5))
 for i in range(7):
-    fig.add(
-        slab(
-            [(0, 0.02), (0.10, -0.06), (0.12, -0.20), (0, -0.36), (-0.12, -0.20), (-0.10, -0.06)],
-            [(1, 0.01), (0.5, 0.035), (0, 0.03)],
-        )
-        .turn(x=-36)
-        .move(0, -0.10, 0.44)
-        .turn(z=i * 360 / 7),
-        "leaf_cool" if i % 2 else "leaf_deep",
-        "hips",
-        tone=(0.05, 0.6),
-    )
+    points = [(0, 0.02), (0.10, -0.06), (0.12, -0.20), (0, -0.36), (-0.12, -0.20), (-0.10, -0.06)]
+    shape = slab(points, [(1, 0.01), (0.5, 0.035), (0, 0.03)]).turn(x=-36).move(0, -0.10, 0.44).turn(z=i * 360 / 7)
+    fig.add(shape, "leaf_cool" if i % 2 else "leaf_deep", "hips", tone=(0.05, 0.6))
 x = 0.16
-fig.add(
-    tube([(x - 0.03, 0, 0.46), (x + 0.05, 0, 0.34), (x + 0.07, 0, 0.20)], [0.045, 0.045, 0.04], seg=7, rings=6),
-    "leaf_deep",
-    ["arm_l", "fore_l"],
-    pair=True,
-    soft=0.5,
-    tone=(0.4, 0.6),
-)
-fig.add(
-    slab(
-        [(0, 0.05), (0.08, -0.02), (0.085, -0.13), (0, -0.22), (-0.085, -0.13), (-0.08, -0.02)],
-        [(1, 0.012), (0.5, 0.045), (0, 0.045)],
-    )
-    .turn(z=70)
-    .move(x + 0.075, 0, 0.20),
-    "leaf_cool",
-    "hand_l",
-    pair=True,
-    tone=(0.8, 0.3),
-)
-fig.add(
-    tube([(0.09, 0, 0.24), (0.10, 0, 0.08)], [0.05, 0.05], seg=7, rings=3),
-    "leaf_deep",
-    ["leg_l", "shin_l"],
-    pair=True,
-    soft=0.5,
-    tone=(0.2, 0.4),
-)
+shape = tube([(x - 0.03, 0, 0.46), (x + 0.05, 0, 0.34), (x + 0.07, 0, 0.20)], [0.045, 0.045, 0.04], seg=7, rings=6)
+fig.add(shape, "leaf_deep", ["arm_l", "fore_l"], pair=True, soft=0.5, tone=(0.4, 0.6))
+points = [(0, 0.05), (0.08, -0.02), (0.085, -0.13), (0, -0.22), (-0.085, -0.13), (-0.08, -0.02)]
+shape = slab(points, [(1, 0.012), (0.5, 0.045), (0, 0.045)]).turn(z=70).move(x + 0.075, 0, 0.20)
+fig.add(shape, "leaf_cool", "hand_l", pair=True, tone=(0.8, 0.3))
+shape = tube([(0.09, 0, 0.24), (0.10, 0, 0.08)], [0.05, 0.05], seg=7, rings=3)
+fig.add(shape, "leaf_deep", ["leg_l", "shin_l"], pair=True, soft=0.5, tone=(0.2, 0.4))
 fig.add(toes(0.10, -0.02, 0.045, 0.14, 34), "bark", "shin_l", pair=True, tone=(0.3, 0.6))
 # the drop of dew between its hands
-fig.add(
-    lathe([(0, -0.14), (0.10, -0.11), (0.145, -0.02), (0.09, 0.09), (0.03, 0.17), (0, 0.22)], 12, rings=12).move(
-        0, -0.36, 0.40
-    ),
-    "gem_green",
-    "dew",
-    tone=(0.45, 1.0),
-)
+points = [(0, -0.14), (0.10, -0.11), (0.145, -0.02), (0.09, 0.09), (0.03, 0.17), (0, 0.22)]
+shape = lathe(points, 12, rings=12).move(0, -0.36, 0.40)
+fig.add(shape, "gem_green", "dew", tone=(0.45, 1.0))
 fig.add(ball(0.10, 0.05, 0.14, n=3).turn(y=-20).move(-0.045, -0.475, 0.41), "white", "dew", line=0)
 fig.stand({"head": (-4, 0, 0), "arm": (48, 10, 26), "fore": (20, 0, 10), "hand": (-20, 0, 0)})
 biped_moves(fig, heavy=1.0, run=0.5, lean=8)
@@ -178,11 +129,6 @@ push = {
     "leg_l": (34, 8, 0),
     "leg_r": (-26, 8, 0),
 }
-fig.clip(
-    "Attack1",
-    0.95,
-    [(0, {}), (0.30, back, "out"), (0.38, back), (0.46, push, "in"), (0.62, push), (0.95, {}, "io")],
-    hit=0.42,
-    cancel=0.66,
-)
+keys = [(0, {}), (0.30, back, "out"), (0.38, back), (0.46, push, "in"), (0.62, push), (0.95, {}, "io")]
+fig.clip("Attack1", 0.95, keys, hit=0.42, cancel=0.66)
 fig.save(scale=1.2)

@@ -15,30 +15,21 @@ fig.add(back, SHELL, "chest", tone=(0.20, 0.85))
 arc = lambda a, b, n: [
     (0, -math.cos(math.radians(a + (b - a) * i / n)), math.sin(math.radians(a + (b - a) * i / n))) for i in range(n + 1)
 ]
-fig.add(
-    tube(hug(back, C, arc(62, 215, 9)), [0.025] + [0.04] * 8 + [0.02], seg=6, rings=12),
-    TRIM,
-    "chest",
-    tone=(0.65, 0.35),
-)
+shape = tube(hug(back, C, arc(62, 215, 9)), [0.025] + [0.04] * 8 + [0.02], seg=6, rings=12)
+fig.add(shape, TRIM, "chest", tone=(0.65, 0.35))
 fig.add(belt(back, (0, -0.02, 0.80), 0.055, tilt=58, n=24), TRIM, "chest", tone=(0.5, 0.55))
-for s in (1, -1):  # rivets on the wing covers
+for side in (1, -1):  # rivets on the wing covers
     for a, e in ((150, 50), (128, 20), (158, 8)):
         d = Vector(
             (
-                s * math.sin(math.radians(a)) * math.cos(math.radians(e)),
+                side * math.sin(math.radians(a)) * math.cos(math.radians(e)),
                 -math.cos(math.radians(a)) * math.cos(math.radians(e)),
                 math.sin(math.radians(e)),
             )
         )
         q = d.to_track_quat("Z", "Y")
-        fig.add(
-            stud(0.12, 0.12, 0.045).warp(lambda p: q @ p + hug(back, C, [d])[0]),
-            TRIM,
-            "chest",
-            tone=(0.5, 0.8),
-            line=0.7,
-        )
+        shape = stud(0.12, 0.12, 0.045).warp(lambda p: q @ p + hug(back, C, [d])[0])
+        fig.add(shape, TRIM, "chest", tone=(0.5, 0.8), line=0.7)
 for i, (z, w) in enumerate(((0.74, 0.62), (0.57, 0.68), (0.40, 0.58))):  # belly rings
     fig.add(ball(w, 0.42, 0.22, n=4).move(0, -0.28 + 0.01 * i, z), SOFT, "chest" if i < 2 else "hips", tone=(0.2, 0.75))
 # head: low in the shell, with a forked horn
@@ -46,96 +37,45 @@ head = ball(0.66, 0.58, 0.52, n=6).move(0, -0.38, 1.02)
 fig.add(head, SHELL, "head", tone=(0.35, 0.9))
 foe_face(fig, head, x=0.165, z=1.08, w=0.20, h=0.155, angry=28, mouth=0.24, teeth=4, tilt=34)
 with fig.only(""):
-    fig.add(
-        tube(
-            [(0, -0.46, 1.20), (0, -0.62, 1.36), (0, -0.62, 1.56), (0, -0.52, 1.74)],
-            [0.13, 0.10, 0.075, 0.06],
-            seg=8,
-            rings=9,
-        ),
-        TRIM,
-        "head",
-        tone=(0.35, 0.75),
-    )
-    for s in (1, -1):
-        fig.add(
-            tube(
-                [(0, -0.53, 1.70), (s * 0.14, -0.48, 1.80), (s * 0.24, -0.42, 2.00)],
-                [0.06, 0.055, 0],
-                seg=6,
-                rings=6,
-                caps=False,
-            ),
-            TRIM,
-            "head",
-            tone=(0.6, 0.9),
-        )
+    points = [(0, -0.46, 1.20), (0, -0.62, 1.36), (0, -0.62, 1.56), (0, -0.52, 1.74)]
+    shape = tube(points, [0.13, 0.10, 0.075, 0.06], seg=8, rings=9)
+    fig.add(shape, TRIM, "head", tone=(0.35, 0.75))
+    for side in (1, -1):
+        points = [(0, -0.53, 1.70), (side * 0.14, -0.48, 1.80), (side * 0.24, -0.42, 2.00)]
+        shape = tube(points, [0.06, 0.055, 0], seg=6, rings=6, caps=False)
+        fig.add(shape, TRIM, "head", tone=(0.6, 0.9))
 fig.add(ball(0.48, 0.52, 0.42, n=5).turn(y=22).move(X + 0.10, 0, 0.88), SHELL, "arm_l", pair=True, tone=(0.25, 0.9))
-fig.add(
-    lathe([(0.205, -0.03), (0.255, -0.03), (0.255, 0.02), (0.205, 0.03)], 14, rings=5)
-    .turn(y=22)
-    .move(X + 0.08, 0, 0.80),
-    TRIM,
-    "arm_l",
-    pair=True,
-)
-fig.add(
-    tube([(X, 0, 0.82), (X + 0.09, 0, 0.62), (X + 0.14, 0, 0.46)], [0.10, 0.10, 0.10], seg=8, rings=5),
-    SOFT,
-    ["arm_l", "fore_l"],
-    pair=True,
-    soft=0.5,
-    tone=(0.5, 0.3),
-)
-fig.add(
-    tube([(X + 0.095, 0, 0.60), (X + 0.14, 0, 0.44)], [0.11, 0.155], seg=8, rings=3),
-    SHELL,
-    "fore_l",
-    pair=True,
-    tone=(0.7, 0.35),
-)
+points = [(0.205, -0.03), (0.255, -0.03), (0.255, 0.02), (0.205, 0.03)]
+shape = lathe(points, 14, rings=5).turn(y=22).move(X + 0.08, 0, 0.80)
+fig.add(shape, TRIM, "arm_l", pair=True)
+shape = tube([(X, 0, 0.82), (X + 0.09, 0, 0.62), (X + 0.14, 0, 0.46)], [0.10, 0.10, 0.10], seg=8, rings=5)
+fig.add(shape, SOFT, ["arm_l", "fore_l"], pair=True, soft=0.5, tone=(0.5, 0.3))
+shape = tube([(X + 0.095, 0, 0.60), (X + 0.14, 0, 0.44)], [0.11, 0.155], seg=8, rings=3)
+fig.add(shape, SHELL, "fore_l", pair=True, tone=(0.7, 0.35))
 fig.add(ball(0.27, 0.28, 0.25, n=4).move(X + 0.14, -0.01, 0.39), SOFT, "hand_l", pair=True, tone=(0.25, 0.6))
-fig.add(
-    tube([(0.20, 0, 0.36), (0.21, 0, 0.14)], [0.13, 0.12], seg=8, rings=3),
-    SOFT,
-    ["leg_l", "shin_l"],
-    pair=True,
-    soft=0.5,
-    tone=(0.4, 0.2),
-)
+shape = tube([(0.20, 0, 0.36), (0.21, 0, 0.14)], [0.13, 0.12], seg=8, rings=3)
+fig.add(shape, SOFT, ["leg_l", "shin_l"], pair=True, soft=0.5, tone=(0.4, 0.2))
 fig.add(block(0.32, 0.42, 0.21, 0.08).move(0.22, -0.04, 0.105), SHELL, "shin_l", pair=True, tone=(0.25, 0.65))
 # hammer: a log on a branch
 M = lambda s: s.turn(x=90).move(HX, -0.01, HZ)
 with fig.only(""):
-    fig.add(
-        M(tube([(0, 0, -0.30), (0, 0, 0.72)], [0.045, 0.05], seg=7, rings=3)), "bark_dark", "hand_r", tone=(0.5, 0.7)
+    shape = M(tube([(0, 0, -0.30), (0, 0, 0.72)], [0.045, 0.05], seg=7, rings=3))
+    fig.add(shape, "bark_dark", "hand_r", tone=(0.5, 0.7))
+    shape = M(
+        lathe([(0.19, -0.38), (0.225, -0.36), (0.225, 0.36), (0.19, 0.38)], 14, soft=False).turn(x=90).move(0, 0, 0.80)
     )
-    fig.add(
-        M(
-            lathe([(0.19, -0.38), (0.225, -0.36), (0.225, 0.36), (0.19, 0.38)], 14, soft=False)
+    fig.add(shape, "bark", "hand_r", tone=(0.35, 0.7))
+    for side in (1, -1):
+        shape = M(
+            lathe([(0, 0.385), (0.13, 0.385), (0.20, 0.375)][::-1], 14, soft=False).turn(x=90 * side).move(0, 0, 0.80)
+        )
+        fig.add(shape, "wood", "hand_r", tone=(0.35, 0.8))
+        shape = M(
+            lathe([(0.22, -0.045), (0.262, -0.04), (0.262, 0.04), (0.22, 0.045)], 14, rings=5)
             .turn(x=90)
-            .move(0, 0, 0.80)
-        ),
-        "bark",
-        "hand_r",
-        tone=(0.35, 0.7),
-    )
-    for s in (1, -1):
-        fig.add(
-            M(lathe([(0, 0.385), (0.13, 0.385), (0.20, 0.375)][::-1], 14, soft=False).turn(x=90 * s).move(0, 0, 0.80)),
-            "wood",
-            "hand_r",
-            tone=(0.35, 0.8),
+            .move(0, 0.20 * side, 0.80)
         )
-        fig.add(
-            M(
-                lathe([(0.22, -0.045), (0.262, -0.04), (0.262, 0.04), (0.22, 0.045)], 14, rings=5)
-                .turn(x=90)
-                .move(0, 0.20 * s, 0.80)
-            ),
-            "iron",
-            "hand_r",
-        )
+        fig.add(shape, "iron", "hand_r")
 fig.stand(
     {
         "head": (-6, 0, 0),
@@ -149,6 +89,7 @@ fig.stand(
 )
 biped_moves(fig, heavy=1.4, run=0.56, lean=6)
 drop(fig, "Damage", "Dash")
+# armour: it only shudders
 fig.clip(
     "Damage",
     0.24,
@@ -157,7 +98,7 @@ fig.clip(
         (0.05, {"+chest": (-6, 0, 6), "+head": (-8, 0, 4), "root.size": (1.03, 1.03, 0.97)}, "out"),
         (0.24, {}, "io"),
     ],
-)  # armour: it only shudders
+)
 wide = {"leg_l": (20, 12, 0), "leg_r": (-20, 14, 0)}
 lift = {
     **wide,
@@ -239,14 +180,8 @@ left = {
     "arm_l": (-20, 50, 0),
     "root.size": (1.08, 1.08, 0.92),
 }
-fig.clip(
-    "Attack2",
-    1.50,
-    [(0, {}), (0.56, right, "out"), (0.72, right), (0.86, left, "in"), (1.08, left), (1.50, {}, "io")],
-    hit=0.80,
-    cancel=1.12,
-    shake=0.80,
-)
+keys = [(0, {}), (0.56, right, "out"), (0.72, right), (0.86, left, "in"), (1.08, left), (1.50, {}, "io")]
+fig.clip("Attack2", 1.50, keys, hit=0.80, cancel=1.12, shake=0.80)
 
 # ---- The Landlord: top hat, monocle, white gloves, and the key to everything
 with fig.only("captain"):
@@ -260,27 +195,12 @@ with fig.only("captain"):
     fig.add(worn(block(0.14, 0.04, 0.15, 0.02, 1).move(0, -0.24, 0.11)), "gold", "head", line=0.6)
     bill = slab([(-0.07, 0), (0.07, 0), (0.08, 0.30), (-0.08, 0.30)], [(1, 0.008), (0, 0.008)])
     fig.add(worn(bill.turn(y=24, z=30).move(0.20, -0.16, 0.10)), "cream", "head", sharp=30, line=0.7)
-    fig.add(
-        hoop(0.14, 0.026, 16, 5).turn(x=60, z=22).move(0.18, -0.655, 1.09),
-        "gold",
-        "head",
-        tone=(0.6, 0.9),
-        line=0.6,
-        light=1,
-    )
-    fig.add(
-        beads([(0.32, -0.60, 1.05), (0.40, -0.56, 0.88), (0.36, -0.50, 0.74)], 0.05, 8),
-        "gold",
-        "head",
-        line=0.5,
-        light=1,
-    )
-    moustache = tube(
-        [(0.01, -0.69, 0.95), (0.14, -0.69, 0.89), (0.29, -0.65, 0.89), (0.37, -0.62, 1.0)],
-        [0.04, 0.075, 0.045, 0],
-        seg=7,
-        rings=9,
-    )
+    shape = hoop(0.14, 0.026, 16, 5).turn(x=60, z=22).move(0.18, -0.655, 1.09)
+    fig.add(shape, "gold", "head", tone=(0.6, 0.9), line=0.6, light=1)
+    shape = beads([(0.32, -0.60, 1.05), (0.40, -0.56, 0.88), (0.36, -0.50, 0.74)], 0.05, 8)
+    fig.add(shape, "gold", "head", line=0.5, light=1)
+    points = [(0.01, -0.69, 0.95), (0.14, -0.69, 0.89), (0.29, -0.65, 0.89), (0.37, -0.62, 1.0)]
+    moustache = tube(points, [0.04, 0.075, 0.045, 0], seg=7, rings=9)
     fig.add(moustache, "white", "head", pair=True, tone=(0.4, 0.6), line=0.8, light=1)
     for z in (0.58, 0.42):
         fig.add(ball(0.10, n=2).move(0, -0.48, z), "gold", "chest" if z > 0.5 else "hips", line=0.6)

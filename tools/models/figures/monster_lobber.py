@@ -8,8 +8,8 @@ bones["throat"] = Bone((0, -0.28, 0.20), "hips")
 bones["log"] = Bone((0, 0.22, 0.50), "hips")
 bones["berry"] = Bone((0, 0.08, 0.84), "log")
 bones["weapon"] = Bone((0, 0.0, 0.98), "log")
-for s, n in ((1, "_l"), (-1, "_r")):
-    bones["arm" + n] = Bone((s * 0.34, -0.20, 0.24), "hips")
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    bones["arm" + suffix] = Bone((side * 0.34, -0.20, 0.24), "hips")
 fig = Figure("monster_lobber", bones)
 
 body = (
@@ -32,22 +32,12 @@ foe_face(
     tilt=30,
 )
 t = body.tree()
-fig.add(
-    decal(t, bent(0.66, 0.050, 0.03, 18), 0, 0.015, 0.016, tilt=20, at=0.33, rings=(1, 0)),
-    "ink",
-    "head",
-    tone=(0.5, 0.5),
-    line=0,
-)
-for s in (1, -1):
-    fig.add(
-        decal(t, [(-0.04, 0), (0.04, 0), (0, 0.10)], s * 0.18, -0.02, 0.018, tilt=20, at=0.33, rings=(1, 0)),
-        "bone",
-        "head",
-        line=0,
-        tone=(0.6, 0.6),
-    )
-    fig.add(decal(t, oval(0.035, 0.025, 8), s * 0.05, 0.10, 0.008, tilt=20, at=0.33), "ink", "head", line=0)
+shape = decal(t, bent(0.66, 0.050, 0.03, 18), 0, 0.015, 0.016, tilt=20, at=0.33, rings=(1, 0))
+fig.add(shape, "ink", "head", tone=(0.5, 0.5), line=0)
+for side in (1, -1):
+    shape = decal(t, [(-0.04, 0), (0.04, 0), (0, 0.10)], side * 0.18, -0.02, 0.018, tilt=20, at=0.33, rings=(1, 0))
+    fig.add(shape, "bone", "head", line=0, tone=(0.6, 0.6))
+    fig.add(decal(t, oval(0.035, 0.025, 8), side * 0.05, 0.10, 0.008, tilt=20, at=0.33), "ink", "head", line=0)
 fig.add(ball(0.56, 0.32, 0.27, n=5).move(0, -0.31, 0.165), "ember_pale", "throat", tone=(0.25, 0.75))
 for x, y, z, r in (
     (0.39, 0.02, 0.44, 0.14),
@@ -57,63 +47,41 @@ for x, y, z, r in (
 ):
     fig.add(stud(r, r, 0.05).turn(y=52).move(x, y, z), "ember", "hips", tone=(0.5, 0.8), pair=True, line=0.6)
 # legs
-fig.add(
-    tube([(0.34, -0.18, 0.26), (0.48, -0.28, 0.18), (0.44, -0.36, 0.07)], [0.09, 0.075, 0.06], seg=7, rings=6),
-    SKIN,
-    "arm_l",
-    tone=(0.75, 0.45),
-    pair=True,
-)
+shape = tube([(0.34, -0.18, 0.26), (0.48, -0.28, 0.18), (0.44, -0.36, 0.07)], [0.09, 0.075, 0.06], seg=7, rings=6)
+fig.add(shape, SKIN, "arm_l", tone=(0.75, 0.45), pair=True)
 fig.add(toes(0.45, -0.36, 0.045, 0.15, 38), "ember_pale", "arm_l", tone=(0.2, 0.5), pair=True)
 fig.add(ball(0.30, 0.44, 0.34, n=4).turn(x=-20).move(0.42, 0.22, 0.20), SKIN, "hips", tone=(0.35, 0.8), pair=True)
 fig.add(toes(0.50, 0.06, 0.05, 0.18, 34), "ember_pale", "hips", tone=(0.2, 0.5), pair=True)
 # the log: bark, sawn edge, dark bore, bands, berry
 L = lambda s: s.turn(x=22).move(0, 0.22, 0.58)
-fig.add(
-    L(
-        lathe(
-            [
-                (0, -0.20),
-                (0.20, -0.19),
-                (0.235, 0.0),
-                (0.235, 0.24),
-                (0.265, 0.31),
-                (0.26, 0.34),
-                (0.20, 0.345),
-                (0.185, 0.30),
-                (0.18, 0.18),
-            ],
-            16,
-            rings=16,
-        )
-    ),
-    "bark",
-    "log",
-    tone=(0.15, 0.75),
+shape = L(
+    lathe(
+        [
+            (0, -0.20),
+            (0.20, -0.19),
+            (0.235, 0.0),
+            (0.235, 0.24),
+            (0.265, 0.31),
+            (0.26, 0.34),
+            (0.20, 0.345),
+            (0.185, 0.30),
+            (0.18, 0.18),
+        ],
+        16,
+        rings=16,
+    )
 )
+fig.add(shape, "bark", "log", tone=(0.15, 0.75))
 fig.add(L(lathe([(0.19, 0.335), (0.265, 0.345), (0.19, 0.36)], 16, rings=5)), "wood", "log", tone=(0.6, 0.75), line=0)
 fig.add(L(lathe([(0, 0.20), (0.19, 0.20), (0.19, 0.22), (0, 0.22)], 12, soft=False)), "ink", "log", line=0)
 for z in (0.0, 0.20):
-    fig.add(
-        L(lathe([(0.23, z - 0.03), (0.262, z - 0.025), (0.262, z + 0.025), (0.23, z + 0.03)], 16, rings=5)),
-        "rag",
-        "log",
-        tone=(0.5, 0.75),
-    )
+    shape = L(lathe([(0.23, z - 0.03), (0.262, z - 0.025), (0.262, z + 0.025), (0.23, z + 0.03)], 16, rings=5))
+    fig.add(shape, "rag", "log", tone=(0.5, 0.75))
 fig.add(L(ball(0.30, n=5).move(0, 0, 0.33)), "glow_red", "berry", tone=(0.3, 0.7))
-for s in (1, -1):
-    fig.add(
-        slab(
-            [(0, 0), (0.05, 0.05), (0.055, 0.13), (0, 0.20), (-0.045, 0.12), (-0.04, 0.05)],
-            [(1, 0.006), (0.4, 0.02), (0, 0.022)],
-        )
-        .size(1.15)
-        .turn(x=-30, y=s * 62)
-        .move(0, 0.05, 1.01),
-        "mint",
-        "berry",
-        tone=(0.3, 0.8),
-    )
+for side in (1, -1):
+    points = [(0, 0), (0.05, 0.05), (0.055, 0.13), (0, 0.20), (-0.045, 0.12), (-0.04, 0.05)]
+    shape = slab(points, [(1, 0.006), (0.4, 0.02), (0, 0.022)]).size(1.15).turn(x=-30, y=side * 62).move(0, 0.05, 1.01)
+    fig.add(shape, "mint", "berry", tone=(0.3, 0.8))
 
 blob_moves(fig, hop=0.22)
 drop(fig, "Attack1", "Cast", "Die")

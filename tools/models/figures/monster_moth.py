@@ -21,20 +21,12 @@ fig = Figure("monster_moth", bones)
 head = ball(0.50, 0.46, 0.44, n=6).move(0, -0.20, Z + 0.04)
 fig.add(head, "grape", "head", tone=(0.25, 0.75))
 foe_face(fig, head, x=0.125, z=Z + 0.13, w=0.17, h=0.16, angry=22, mouth=0.14, teeth=2, tilt=38)
-fig.add(
-    tube([(0, 0.0, Z), (0, 0.24, Z - 0.08), (0, 0.44, Z - 0.20)], [0.16, 0.17, 0.05], seg=10, rings=8),
-    "grape_deep",
-    "hips",
-    tone=(0.6, 0.3),
-)
+shape = tube([(0, 0.0, Z), (0, 0.24, Z - 0.08), (0, 0.44, Z - 0.20)], [0.16, 0.17, 0.05], seg=10, rings=8)
+fig.add(shape, "grape_deep", "hips", tone=(0.6, 0.3))
 for i in range(9):  # collar
     a = math.radians(i * 40)
-    fig.add(
-        ball(0.20, 0.18, 0.18, n=3).move(0.17 * math.cos(a), 0.03, Z + 0.02 + 0.15 * math.sin(a)),
-        "cream",
-        "hips",
-        tone=(0.25, 0.8),
-    )
+    shape = ball(0.20, 0.18, 0.18, n=3).move(0.17 * math.cos(a), 0.03, Z + 0.02 + 0.15 * math.sin(a))
+    fig.add(shape, "cream", "hips", tone=(0.25, 0.8))
 upper = [
     (0, -0.02),
     (0.20, 0.20),
@@ -63,28 +55,13 @@ for x, y, r, c, lift in (
         [(0, i + 1, (i + 1) % 12 + 1) for i in range(12)],
         [0.5] * 13,
     )
-    fig.add(
-        disc.move(0.06, 0, 0).pin(0.62 if x > 0.5 else 0.4),
-        c,
-        ["arm_l", "fore_l"],
-        tone=(0.5, 0.5),
-        line=0,
-        pair=True,
-        soft=0.7,
-    )
+    shape = disc.move(0.06, 0, 0).pin(0.62 if x > 0.5 else 0.4)
+    fig.add(shape, c, ["arm_l", "fore_l"], tone=(0.5, 0.5), line=0, pair=True, soft=0.7)
 with fig.only(""):
-    for s in (1, -1):
-        fig.add(
-            tube(
-                [(s * 0.08, -0.24, Z + 0.20), (s * 0.18, -0.32, Z + 0.40), (s * 0.36, -0.36, Z + 0.52)],
-                [0.03, 0.05, 0.03],
-                seg=6,
-                flat=0.5,
-                up=(0, 1, 0),
-            ),
-            "cream",
-            feel[s],
-        )
+    for side in (1, -1):
+        points = [(side * 0.08, -0.24, Z + 0.20), (side * 0.18, -0.32, Z + 0.40), (side * 0.36, -0.36, Z + 0.52)]
+        shape = tube(points, [0.03, 0.05, 0.03], seg=6, flat=0.5, up=(0, 1, 0))
+        fig.add(shape, "cream", feel[side])
 fig.stand({"lit.size": 0.001})
 flyer_moves(fig)
 
@@ -92,9 +69,8 @@ flyer_moves(fig)
 with fig.only("captain"):
     worn = lambda s: s.turn(x=-24).move(0, -0.06, Z + 0.33)
     pleated = lambda p: p + Vector((p.x, p.y, 0)) * 0.04 * math.cos(12 * math.atan2(p.x, p.y))
-    shade = lathe(
-        [(0.36, 0), (0.39, 0), (0.29, 0.16), (0.22, 0.32), (0.19, 0.46), (0.16, 0.46), (0.12, 0.36)], 24, soft=False
-    ).warp(pleated)
+    points = [(0.36, 0), (0.39, 0), (0.29, 0.16), (0.22, 0.32), (0.19, 0.46), (0.16, 0.46), (0.12, 0.36)]
+    shade = lathe(points, 24, soft=False).warp(pleated)
     panels = split(shade, lambda middle, t: int(math.degrees(math.atan2(middle.x, middle.y)) + 375) // 30 % 2)
     for panel, colour, glow in zip(panels, ("petal", "berry"), (1.0, 0.2)):
         fig.add(worn(panel.copy().size(1.05, 1.05, 0.98)), "glow_gold", "lit", tone=(glow, glow), line=0, light=1)
@@ -108,12 +84,8 @@ with fig.only("captain"):
         ray = lathe([(0, 0.50), (0.05, 0.74), (0, 0.80)], 4, soft=False).turn(y=(i - 3) * 30).move(0, 0, 0.26)
         fig.add(worn(ray), "glow_gold", "lit", line=0, light=1)
     fig.add(beads([(0.36, -0.12, Z + 0.34), (0.40, -0.34, Z - 0.16)], 0.05, 11), "gold", "cord", line=0.5, light=1)
-    fig.add(
-        lathe([(0, -0.16), (0.08, -0.13), (0.03, 0), (0, 0.01)], 8, rings=6).move(0.40, -0.35, Z - 0.17),
-        "gem_red",
-        "cord",
-        light=1,
-    )
+    shape = lathe([(0, -0.16), (0.08, -0.13), (0.03, 0), (0, 0.01)], 8, rings=6).move(0.40, -0.35, Z - 0.17)
+    fig.add(shape, "gem_red", "cord", light=1)
     for drop_to, n in ((0.20, 11), (0.34, 15)):
         string = [(-0.23, -0.20, Z - 0.06), (-0.17, -0.36, Z - drop_to * 0.8), (0, -0.43, Z - drop_to)]
         string += [(-x, y, z) for x, y, z in string[1::-1]]
@@ -121,25 +93,11 @@ with fig.only("captain"):
     for turn in (50, 78):
         lash = tube([(0, 0, 0), (0, 0, 0.13)], [0.025, 0], seg=4, rings=2).turn(y=turn).move(0.215, -0.31, Z + 0.14)
         fig.add(lash, "ink", "head", pair=True, line=0)
-    fig.add(
-        decal(head.tree(), bent(0.13, 0.07, 0.01), 0, -0.185, 0.02, tilt=38, at=Z + 0.13),
-        "crimson",
-        "head",
-        line=0,
-        light=1,
-    )
-    fig.add(
-        tube(
-            [(0.30, 0.02, Z + 0.40), (0.46, 0.0, Z + 0.58), (0.64, 0.0, Z + 0.62)],
-            [0.02, 0.075, 0.02],
-            seg=6,
-            flat=0.4,
-            up=(0, 1, -0.6),
-        ),
-        "cream",
-        "head",
-        pair=True,
-    )
+    shape = decal(head.tree(), bent(0.13, 0.07, 0.01), 0, -0.185, 0.02, tilt=38, at=Z + 0.13)
+    fig.add(shape, "crimson", "head", line=0, light=1)
+    points = [(0.30, 0.02, Z + 0.40), (0.46, 0.0, Z + 0.58), (0.64, 0.0, Z + 0.62)]
+    shape = tube(points, [0.02, 0.075, 0.02], seg=6, flat=0.4, up=(0, 1, -0.6))
+    fig.add(shape, "cream", "head", pair=True)
 
 waltz = lambda t: {
     "hips.at": (0, 0, 0.10 + 0.05 * wave(t, 0.45)),

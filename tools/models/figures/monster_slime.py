@@ -20,58 +20,38 @@ body = lathe(
     24,
     rings=22,
 )
-body.warp(
-    lambda p: Vector(
-        (
-            p.x * (1 + 0.07 * max(0, 0.14 - p.z) / 0.14 * math.cos(6 * math.atan2(p.y, p.x))),
-            p.y * (1 + 0.07 * max(0, 0.14 - p.z) / 0.14 * math.cos(6 * math.atan2(p.y, p.x)))
-            + 0.09 * max(0, p.z - 0.5) / 0.25,
-            p.z,
-        )
-    )
-)
+
+
+def slump(p):
+    """Folds at the ground, and a tip that hangs back."""
+    fold = 1 + 0.07 * max(0, 0.14 - p.z) / 0.14 * math.cos(6 * math.atan2(p.y, p.x))
+    return Vector((p.x * fold, p.y * fold + 0.09 * max(0, p.z - 0.5) / 0.25, p.z))
+
+
+body.warp(slump)
 with fig.only(""):
     fig.add(body, "grape", ["hips", "head"], tone=(0.08, 0.86), line=1.2)
     foe_face(fig, body, x=0.155, z=0.505, w=0.15, h=0.17, mouth=0.20, tilt=34)
     skin = body.tree()
     for x, z, w, h, turn in ((-0.36, 0.52, 0.05, 0.15, 20), (-0.37, 0.36, 0.04, 0.05, 0)):  # wet highlights
-        fig.add(
-            decal(skin, oval(w, h, 12), x, z - 0.5, 0.006, at=0.5, tilt=34, turn=turn),
-            "white",
-            "hips",
-            tone=(0.6, 0.6),
-            line=0,
-        )
+        shape = decal(skin, oval(w, h, 12), x, z - 0.5, 0.006, at=0.5, tilt=34, turn=turn)
+        fig.add(shape, "white", "hips", tone=(0.6, 0.6), line=0)
     for i in range(11):  # pale seeds under the skin, rising at the back
         a = math.radians(40 + i * 28)
-        fig.add(
-            decal(
-                skin,
-                oval(0.05, 0.07, 8),
-                0,
-                0,
-                0.005,
-                at=0.16 + 0.09 * (i % 3),
-                tilt=20,
-                frm=(math.sin(a), -math.cos(a)),
-            ),
-            "grape",
-            "hips",
-            tone=(1.0, 0.8),
-            line=0,
+        shape = decal(
+            skin, oval(0.05, 0.07, 8), 0, 0, 0.005, at=0.16 + 0.09 * (i % 3), tilt=20, frm=(math.sin(a), -math.cos(a))
         )
-    for s in (1, -1):
-        fig.add(
+        fig.add(shape, "grape", "hips", tone=(1.0, 0.8), line=0)
+    for side in (1, -1):
+        shape = (
             slab(
                 [(0, 0), (0.09, 0.08), (0.10, 0.20), (0, 0.32), (-0.07, 0.20), (-0.06, 0.08)],
                 [(1, 0.006), (0.4, 0.024), (0, 0.028)],
             )
-            .turn(x=-24, y=s * 58, z=s * -20)
-            .move(0, 0.10, 0.72),
-            "mint",
-            leaf,
-            tone=(0.3, 0.8),
+            .turn(x=-24, y=side * 58, z=side * -20)
+            .move(0, 0.10, 0.72)
         )
+        fig.add(shape, "mint", leaf, tone=(0.3, 0.8))
 blob_moves(fig)
 
 
@@ -103,17 +83,10 @@ with fig.only("captain"):
         sprinkle = tube([(-0.025, 0, 0), (0.025, 0, 0)], 0.016, seg=4, rings=2).turn(z=67 * i).move(*(p + out))
         fig.add(sprinkle, ("sky", "sun", "mint", "petal")[i % 4], "head", line=0, light=1)
     fig.add(ball(0.27, 0.26, 0.24, n=4).move(0, 0, 1.17), "gem_red", "cherry1", tone=(0.1, 0.6))
-    fig.add(
-        tube([(0, 0, 1.26), (0.03, 0.02, 1.40), (0.14, 0.04, 1.50)], [0.018, 0.026], seg=5, rings=5),
-        "leaf_deep",
-        "cherry1",
-    )
-    fig.add(
-        spoon(0.92).turn(x=-25, y=180).move(0, 0, 0.80).turn(y=42).move(0.42, 0.0, 0.46),
-        "steel",
-        "head",
-        tone=(0.6, 0.9),
-    )
+    shape = tube([(0, 0, 1.26), (0.03, 0.02, 1.40), (0.14, 0.04, 1.50)], [0.018, 0.026], seg=5, rings=5)
+    fig.add(shape, "leaf_deep", "cherry1")
+    shape = spoon(0.92).turn(x=-25, y=180).move(0, 0, 0.80).turn(y=42).move(0.42, 0.0, 0.46)
+    fig.add(shape, "steel", "head", tone=(0.6, 0.9))
 
 
 def arrive(t):

@@ -21,26 +21,18 @@ hood = (
 )
 fig.add(hood, "rag", "head", tone=(0.2, 0.75))
 with fig.only(""):
-    fig.add(
-        tube([(0, 0.12, 1.16), (0, 0.38, 1.28), (0, 0.62, 1.16)], [0.26, 0.14, 0], seg=9, rings=8, caps=False),
-        "rag",
-        "head",
-        tone=(0.72, 0.5),
-    )
-fig.add(
-    tube(
-        [
-            (0.37 * math.sin(a), -0.16 + 0.10 * math.cos(a), 0.94 + 0.36 * math.cos(a))
-            for a in (i * math.pi / 8 for i in range(-6, 7))
-        ],
-        0.055,
-        seg=7,
-        rings=22,
-    ),
-    "grape",
-    "head",
-    tone=(0.4, 0.7),
+    shape = tube([(0, 0.12, 1.16), (0, 0.38, 1.28), (0, 0.62, 1.16)], [0.26, 0.14, 0], seg=9, rings=8, caps=False)
+    fig.add(shape, "rag", "head", tone=(0.72, 0.5))
+shape = tube(
+    [
+        (0.37 * math.sin(a), -0.16 + 0.10 * math.cos(a), 0.94 + 0.36 * math.cos(a))
+        for a in (i * math.pi / 8 for i in range(-6, 7))
+    ],
+    0.055,
+    seg=7,
+    rings=22,
 )
+fig.add(shape, "grape", "head", tone=(0.4, 0.7))
 # mask: broad brow, narrow muzzle
 mask = (
     ball(0.62, 0.50, 0.66, n=7)
@@ -51,49 +43,29 @@ mask = (
 fig.add(mask, "bone", "head", tone=(0.10, 0.85))
 foe_face(fig, mask, x=0.15, z=1.01, w=0.18, h=0.17, angry=26, mouth=0, tilt=30)
 t = mask.tree()
-for s in (1, -1):
-    fig.add(
-        decal(t, oval(0.035, 0.075, 8), s * 0.035, -0.28, 0.006, turn=s * 18, tilt=30, at=1.01), "ink", "head", line=0
-    )
-fig.add(
-    decal(t, [(0, -0.075), (0.055, 0), (0, 0.10), (-0.055, 0)], 0, 0.17, 0.006, tilt=30, at=1.01),
-    "grape",
-    "head",
-    line=0,
-    tone=(0.5, 0.8),
-)
-for s in (1, -1):  # horns: out, back, down and forward to a point
+for side in (1, -1):
+    shape = decal(t, oval(0.035, 0.075, 8), side * 0.035, -0.28, 0.006, turn=side * 18, tilt=30, at=1.01)
+    fig.add(shape, "ink", "head", line=0)
+shape = decal(t, [(0, -0.075), (0.055, 0), (0, 0.10), (-0.055, 0)], 0, 0.17, 0.006, tilt=30, at=1.01)
+fig.add(shape, "grape", "head", line=0, tone=(0.5, 0.8))
+for side in (1, -1):  # horns: out, back, down and forward to a point
     curl = [
         Vector(
             (
-                s * (0.44 + 0.13 * k),
+                side * (0.44 + 0.13 * k),
                 0.02 - 0.19 * math.sin(a) * (1 - 0.25 * k),
                 1.08 + 0.21 * math.cos(a) * (1 - 0.25 * k),
             )
         )
         for k, a in ((i / 7, math.radians(-30 - 42 * i)) for i in range(8))
     ]
-    horn = smooth([Vector((s * 0.20, -0.10, 1.14)), *curl], 24)
-    fig.add(
-        tube(horn, [0.10, 0.125, 0.12, 0.105, 0.085, 0.06, 0], seg=8, rings=20, caps=False),
-        "wood",
-        "head",
-        tone=(0.05, 0.85),
-    )
+    horn = smooth([Vector((side * 0.20, -0.10, 1.14)), *curl], 24)
+    shape = tube(horn, [0.10, 0.125, 0.12, 0.105, 0.085, 0.06, 0], seg=8, rings=20, caps=False)
+    fig.add(shape, "wood", "head", tone=(0.05, 0.85))
     for i, r in ((5, 0.125), (9, 0.122), (13, 0.103)):
-        fig.add(
-            tube(
-                [horn[i] - (horn[i + 1] - horn[i]) * 0.35, horn[i] + (horn[i + 1] - horn[i]) * 0.35],
-                r + 0.012,
-                seg=8,
-                rings=2,
-                caps=False,
-            ),
-            "bark",
-            "head",
-            tone=(0.3, 0.5),
-            line=0.6,
-        )
+        points = [horn[i] - (horn[i + 1] - horn[i]) * 0.35, horn[i] + (horn[i + 1] - horn[i]) * 0.35]
+        shape = tube(points, r + 0.012, seg=8, rings=2, caps=False)
+        fig.add(shape, "bark", "head", tone=(0.3, 0.5), line=0.6)
 # robe
 robe = lathe(
     [(0.07, 0.68), (0.20, 0.60), (0.23, 0.46), (0.26, 0.32), (0.33, 0.17), (0.42, 0.05), (0.36, 0.06), (0.20, 0.22)],
@@ -105,62 +77,32 @@ robe.t = [min(1, max(0, (0.66 - p.z) / 0.62)) for p in robe.p]
 fig.add(robe, "rag", ["chest", "hips"] + hem, tone=(0.60, 0.22))
 for i in range(7):  # signs on the robe
     a = 2 * math.pi * (i + 0.5) / 7
-    sign = (
-        slab([(0, -0.055), (0.035, 0), (0, 0.075), (-0.035, 0)], [(1, 0.006), (0, 0.012)])
-        .turn(x=-30)
-        .move(0, -0.315, 0.22)
-        .turn(z=math.degrees(a))
-    )
+    points = [(0, -0.055), (0.035, 0), (0, 0.075), (-0.035, 0)]
+    sign = slab(points, [(1, 0.006), (0, 0.012)]).turn(x=-30).move(0, -0.315, 0.22).turn(z=math.degrees(a))
     fig.add(sign.pin(0.72), "glow_violet", ["chest", "hips"] + hem, line=0, tone=(0.3, 0.3))
-fig.add(
-    lathe([(0.12, 0.72), (0.22, 0.69), (0.34, 0.57), (0.31, 0.55), (0.12, 0.64)], 16).size(1, 0.92, 1),
-    "grape_deep",
-    "chest",
-    tone=(0.5, 0.85),
-)
+shape = lathe([(0.12, 0.72), (0.22, 0.69), (0.34, 0.57), (0.31, 0.55), (0.12, 0.64)], 16).size(1, 0.92, 1)
+fig.add(shape, "grape_deep", "chest", tone=(0.5, 0.85))
 x = 0.18
-fig.add(
-    tube(
-        [(x - 0.02, 0, 0.60), (x + 0.06, 0, 0.46), (x + 0.11, 0, 0.32)], [0.07, 0.09, 0.145], seg=9, rings=7, caps=False
-    ),
-    "rag",
-    ["arm_l", "fore_l"],
-    pair=True,
-    soft=0.5,
-    tone=(0.65, 0.4),
-)
-fig.add(
-    lathe([(0.11, -0.02), (0.15, -0.02), (0.155, 0.02), (0.11, 0.03)], 10, rings=5).turn(y=-18).move(x + 0.11, 0, 0.32),
-    "grape",
-    "fore_l",
-    pair=True,
-    tone=(0.5, 0.6),
-)
+points = [(x - 0.02, 0, 0.60), (x + 0.06, 0, 0.46), (x + 0.11, 0, 0.32)]
+shape = tube(points, [0.07, 0.09, 0.145], seg=9, rings=7, caps=False)
+fig.add(shape, "rag", ["arm_l", "fore_l"], pair=True, soft=0.5, tone=(0.65, 0.4))
+points = [(0.11, -0.02), (0.15, -0.02), (0.155, 0.02), (0.11, 0.03)]
+shape = lathe(points, 10, rings=5).turn(y=-18).move(x + 0.11, 0, 0.32)
+fig.add(shape, "grape", "fore_l", pair=True, tone=(0.5, 0.6))
 fig.add(ball(0.16, 0.16, 0.15, n=3).move(x + 0.12, -0.01, 0.28), "ember", "hand_l", pair=True, tone=(0.3, 0.6))
 for i in (-1, 0, 1):
-    fig.add(
-        tube(
-            [(x + 0.12, i * 0.045, 0.25), (x + 0.14, i * 0.07 - 0.01, 0.17), (x + 0.13, i * 0.07 - 0.03, 0.10)],
-            [0.04, 0.035, 0.0],
-            seg=5,
-            rings=5,
-            caps=False,
-        ),
-        "ember",
-        "hand_l",
-        pair=True,
-        tone=(0.5, 0.8),
-    )
+    points = [(x + 0.12, i * 0.045, 0.25), (x + 0.14, i * 0.07 - 0.01, 0.17), (x + 0.13, i * 0.07 - 0.03, 0.10)]
+    shape = tube(points, [0.04, 0.035, 0.0], seg=5, rings=5, caps=False)
+    fig.add(shape, "ember", "hand_l", pair=True, tone=(0.5, 0.8))
 for i in range(3):  # wisps: a flame in a flame, with a startled face
     a = i * 2 * math.pi / 3
     P = lambda s: s.size(1.15).turn(z=math.degrees(a)).move(R * math.sin(a), -R * math.cos(a), WZ)
-    flame = lathe([(0, -0.12), (0.10, -0.10), (0.135, -0.01), (0.08, 0.12), (0.03, 0.22), (0, 0.29)], 9, rings=11).warp(
-        lambda p: Vector((p.x, p.y + 0.5 * max(0, p.z) ** 1.5, p.z))
-    )
+    points = [(0, -0.12), (0.10, -0.10), (0.135, -0.01), (0.08, 0.12), (0.03, 0.22), (0, 0.29)]
+    flame = lathe(points, 9, rings=11).warp(lambda p: Vector((p.x, p.y + 0.5 * max(0, p.z) ** 1.5, p.z)))
     fig.add(P(flame), "glow_violet", f"wisp{i}", tone=(0.15, 0.9))
     fig.add(P(ball(0.15, 0.06, 0.16, n=3).move(0, -0.105, -0.01)), "white", f"wisp{i}", line=0)
-    for s in (1, -1):
-        fig.add(P(ball(0.04, 0.03, 0.07, n=2).move(s * 0.035, -0.135, 0.0)), "ink", f"wisp{i}", line=0)
+    for side in (1, -1):
+        fig.add(P(ball(0.04, 0.03, 0.07, n=2).move(side * 0.035, -0.135, 0.0)), "ink", f"wisp{i}", line=0)
 
 fig.stand({"head": (-6, 0, 0), "arm": (56, 34, 0), "fore": (40, 0, 0), "hips.at": (0, 0, 0.10)})
 turn = lambda t, length: {
@@ -248,24 +190,21 @@ heap = {
     "fore": (10, 0, 0),
     **SHUT,
 }
+struck = {
+    "hips": (-20, 0, 0),
+    "hips.at": (0, -0.10, 0.24),
+    "chest": (-20, 0, 0),
+    "head": (-20, 0, 0),
+    "arm": (60, 90, 0),
+    "orbit.size": 1.3,
+    **SHUT,
+}
 fig.clip(
     "Die",
     1.1,
     [
         (0, {}),
-        (
-            0.14,
-            {
-                "hips": (-20, 0, 0),
-                "hips.at": (0, -0.10, 0.24),
-                "chest": (-20, 0, 0),
-                "head": (-20, 0, 0),
-                "arm": (60, 90, 0),
-                "orbit.size": 1.3,
-                **SHUT,
-            },
-            "out",
-        ),
+        (0.14, struck, "out"),
         (0.26, {"hips.at": (0, -0.10, 0.28), "arm": (80, 90, 0), "head": (-24, 10, 0), **SHUT}),
         (0.50, {**heap, **free, **{f"wisp{i}.size": 0.6 for i in range(3)}}, "in"),
         (0.62, {**heap, **gone, "hips.at": (0, 0, -0.42)}, "out"),
@@ -278,18 +217,11 @@ fig.clip(
 # ---- Madam Hush: spectacles on a chain, a bun, a shawl, and a book that keeps her place
 with fig.only("captain"):
     rim = hoop(0.135, 0.022, 14, 5).turn(x=64, z=20).move(0.155, -0.425, 1.015)
-    rim += tube([(0.24, -0.36, 1.09), (0.37, -0.31, 1.17)], [0.04, 0], seg=5, rings=2) + tube(
-        [(0, -0.46, 1.03), (0.04, -0.46, 1.02)], 0.02, seg=5, rings=2
-    )
+    rim += tube([(0.24, -0.36, 1.09), (0.37, -0.31, 1.17)], [0.04, 0], seg=5, rings=2)
+    rim += tube([(0, -0.46, 1.03), (0.04, -0.46, 1.02)], 0.02, seg=5, rings=2)
     fig.add(rim, "lacquer", "head", pair=True, tone=(0.5, 0.8), line=0.5, light=1)
-    fig.add(
-        beads([(0.29, -0.38, 0.98), (0.33, -0.40, 0.76), (0.42, -0.26, 0.68), (0.40, -0.10, 0.80)], 0.05, 11),
-        "gold",
-        "head",
-        pair=True,
-        line=0.5,
-        light=1,
-    )
+    shape = beads([(0.29, -0.38, 0.98), (0.33, -0.40, 0.76), (0.42, -0.26, 0.68), (0.40, -0.10, 0.80)], 0.05, 11)
+    fig.add(shape, "gold", "head", pair=True, line=0.5, light=1)
     fig.add(ball(0.50, 0.46, 0.36, n=4).move(0, 0.14, 1.33), "snow", "head", tone=(0.1, 0.6))
     fig.add(ball(0.32, 0.30, 0.26, n=4).move(0, 0.17, 1.55), "snow", "head", tone=(0.3, 0.8))
     fig.add(hoop(0.15, 0.03, 12, 5).move(0, 0.16, 1.48), "lacquer", "head", line=0.6)
@@ -308,38 +240,20 @@ with fig.only("captain"):
         fig.add(band, colour, "chest", tone=(0.6, 0.45))
     fig.add(lining, "teal", "chest")
     for i in range(21):
-        fig.add(
-            lathe([(0, -0.12), (0.035, -0.09), (0.015, 0.01)], 5, soft=False).move(*shawl(i / 10 - 1, 1)),
-            "cream",
-            "chest",
-            line=0.5,
-        )
+        shape = lathe([(0, -0.12), (0.035, -0.09), (0.015, 0.01)], 5, soft=False).move(*shawl(i / 10 - 1, 1))
+        fig.add(shape, "cream", "chest", line=0.5)
 
     opened = lambda s: s.move(*BOOK)
     fig.add(opened(block(0.31, 0.42, 0.035, 0.015, 1).move(0.155, 0, -0.06)), "lacquer", "cover_l", pair=True, light=1)
-    fig.add(
-        opened(block(0.27, 0.36, 0.06, 0.025, 1).move(0.14, 0, -0.025)),
-        "cream",
-        "cover_l",
-        pair=True,
-        line=0.6,
-        light=1,
-        tone=(0.5, 0.7),
-    )
-    fig.add(
-        opened(slab(star(0.10, 0.45, 4), [(1, 0), (0, 0.02)]).turn(x=90).move(0.16, 0, -0.08)),
-        "gold",
-        "cover_l",
-        pair=True,
-        line=0,
-        light=1,
-    )
+    shape = opened(block(0.27, 0.36, 0.06, 0.025, 1).move(0.14, 0, -0.025))
+    fig.add(shape, "cream", "cover_l", pair=True, line=0.6, light=1, tone=(0.5, 0.7))
+    shape = opened(slab(star(0.10, 0.45, 4), [(1, 0), (0, 0.02)]).turn(x=90).move(0.16, 0, -0.08))
+    fig.add(shape, "gold", "cover_l", pair=True, line=0, light=1)
     for i in range(4):
         writing = flat(bent(0.18 - 0.04 * (i % 2), 0.028, 0, 4), 0.14, 0.11 - 0.075 * i, 0.012)
         fig.add(opened(writing), "rag", "cover_l", pair=True, line=0, light=1)
-    fig.add(
-        opened(block(0.05, 0.20, 0.02, 0.008, 1).turn(x=35).move(0, -0.25, -0.05)), "sun", "book", line=0.6, light=1
-    )
+    shape = opened(block(0.05, 0.20, 0.02, 0.008, 1).turn(x=35).move(0, -0.25, -0.05))
+    fig.add(shape, "sun", "book", line=0.6, light=1)
 
 # She reads, looks up, slams the book, and leans in with a finger at her lips.
 covers = lambda a: {"cover_l": (0, -a, 0), "cover_r": (0, a, 0)}

@@ -10,10 +10,12 @@ bones = {
     "eyes": Bone((0, -0.36, Z + 0.08), "head"),
     "shut": Bone((0, -0.36, Z + 0.08), "head"),
 }
-for s, n in ((1, "_l"), (-1, "_r")):
-    bones["arm" + n] = Bone((s * 0.13, -0.02, Z - 0.08), "hips")
-    bones["leg" + n] = Bone((s * 0.12, 0.20, Z - 0.08), "hips")
-    bones["gill" + n] = Bone((s * 0.26, -0.16, Z + 0.10), "head", (s * 0.52, -0.04, Z + 0.18), (150, 6, 0, None))
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    bones["arm" + suffix] = Bone((side * 0.13, -0.02, Z - 0.08), "hips")
+    bones["leg" + suffix] = Bone((side * 0.12, 0.20, Z - 0.08), "hips")
+    bones["gill" + suffix] = Bone(
+        (side * 0.26, -0.16, Z + 0.10), "head", (side * 0.52, -0.04, Z + 0.18), (150, 6, 0, None)
+    )
 tail = chain(
     bones,
     "tail",
@@ -33,13 +35,8 @@ skull = (
 )
 fig.add(skull, SKIN, "head", tone=(0.30, 0.75))
 t = skull.tree()
-fig.add(
-    decal(t, oval(0.34, 0.13, 18), 0, 0, 0.008, tilt=0, at=Z - 0.06, rings=(1, 0.7, 0.35, 0)),
-    BELLY,
-    "head",
-    tone=(0.6, 0.6),
-    line=0,
-)
+shape = decal(t, oval(0.34, 0.13, 18), 0, 0, 0.008, tilt=0, at=Z - 0.06, rings=(1, 0.7, 0.35, 0))
+fig.add(shape, BELLY, "head", tone=(0.6, 0.6), line=0)
 face(
     fig,
     skull,
@@ -54,53 +51,34 @@ face(
     tilt=22,
     turn=8,
 )
-for s in (1, -1):  # a smile like a sleeping cat's
+for side in (1, -1):  # a smile like a sleeping cat's
     smile = hug(
         skull,
         (0, -0.18, Z + 0.02),
-        [(s * 0.09 + 0.09 * math.cos(a), -1, 0.06 - 0.075 * math.sin(a)) for a in (math.pi * i / 8 for i in range(9))],
+        [
+            (side * 0.09 + 0.09 * math.cos(a), -1, 0.06 - 0.075 * math.sin(a))
+            for a in (math.pi * i / 8 for i in range(9))
+        ],
     )
     fig.add(tube(smile, [0.006, 0.011, 0.011, 0.006], seg=5, rings=11), "ink", "head", line=0)
-    for i, (dz, back, long) in enumerate(
-        ((0.15, 0.05, 0.30), (0.05, 0.09, 0.36), (-0.06, 0.07, 0.30))
-    ):  # three feathery gills on each side
-        root, tip = Vector((s * 0.24, -0.15, Z + 0.08 + dz * 0.7)), Vector(
-            (s * (0.26 + long), -0.12 + back * 2.2, Z + 0.10 + dz * 2.7)
-        )
+    # three feathery gills on each side
+    for i, (dz, back, long) in enumerate(((0.15, 0.05, 0.30), (0.05, 0.09, 0.36), (-0.06, 0.07, 0.30))):
+        root = Vector((side * 0.24, -0.15, Z + 0.08 + dz * 0.7))
+        tip = Vector((side * (0.26 + long), -0.12 + back * 2.2, Z + 0.10 + dz * 2.7))
         mid = root.lerp(tip, 0.5) + Vector((0, 0, 0.03))
-        fig.add(
-            tube([root, mid, tip], [0.055, 0.05, 0.012], seg=6, rings=5),
-            GILL,
-            "gill" + ("_l" if s > 0 else "_r"),
-            tone=(0.85, 0.45),
-        )
+        shape = tube([root, mid, tip], [0.055, 0.05, 0.012], seg=6, rings=5)
+        fig.add(shape, GILL, "gill" + ("_l" if side > 0 else "_r"), tone=(0.85, 0.45))
         for u in (0.46, 0.80):
             p = root.lerp(tip, u) + Vector((0, 0, 0.03 * (1 - abs(2 * u - 1))))
             for up in (1, -1):
-                fig.add(
-                    tube([p, p + Vector((s * 0.05, 0.015, up * 0.085))], [0.046, 0.008], seg=4, rings=3, flat=0.6),
-                    GILL,
-                    "gill" + ("_l" if s > 0 else "_r"),
-                    tone=(0.35, 0.9),
-                    line=0.7,
-                )
-fig.add(
-    tube([(0, -0.04, Z), (0, 0.14, Z), (0, 0.26, Z + 0.005)], [0.17, 0.165, 0.12], seg=11, rings=7, up=(0, 0, 1)),
-    SKIN,
-    "hips",
-    tone=(0.5, 0.5),
-)
-fig.add(
-    tube(
-        [(0, 0.20, Z), (0, 0.40, Z + 0.02), (0, 0.58, Z + 0.06), (0, 0.74, Z + 0.12)],
-        [0.13, 0.09, 0.06, 0.02],
-        seg=9,
-        rings=11,
-    ),
-    SKIN,
-    tail,
-    tone=(0.5, 0.6),
-)
+                points = [p, p + Vector((side * 0.05, 0.015, up * 0.085))]
+                shape = tube(points, [0.046, 0.008], seg=4, rings=3, flat=0.6)
+                fig.add(shape, GILL, "gill" + ("_l" if side > 0 else "_r"), tone=(0.35, 0.9), line=0.7)
+shape = tube([(0, -0.04, Z), (0, 0.14, Z), (0, 0.26, Z + 0.005)], [0.17, 0.165, 0.12], seg=11, rings=7, up=(0, 0, 1))
+fig.add(shape, SKIN, "hips", tone=(0.5, 0.5))
+points = [(0, 0.20, Z), (0, 0.40, Z + 0.02), (0, 0.58, Z + 0.06), (0, 0.74, Z + 0.12)]
+shape = tube(points, [0.13, 0.09, 0.06, 0.02], seg=9, rings=11)
+fig.add(shape, SKIN, tail, tone=(0.5, 0.6))
 fin = smooth(
     [
         (0.10, 0.13),
@@ -118,29 +96,14 @@ fin = smooth(
 sail = slab(fin, [(1, 0.008), (0.7, 0.016), (0, 0.018)]).turn(z=90).move(0, 0.02, Z)
 sail.t = [min(1, max(0, (p.y - 0.20) / 0.55)) for p in sail.p]
 fig.add(sail, "hair_dawn", tail, tone=(0.95, 0.1))
-fig.add(
-    slab(star(0.13, 0.50), [(1, 0.014), (0, 0.05)]).turn(x=-62, z=-16).move(0.08, -0.14, Z + 0.305),
-    "sun",
-    "head",
-    sharp=25,
-    tone=(0.4, 0.8),
-)  # a starfish as a hat
+shape = slab(star(0.13, 0.50), [(1, 0.014), (0, 0.05)]).turn(x=-62, z=-16).move(0.08, -0.14, Z + 0.305)
+fig.add(shape, "sun", "head", sharp=25, tone=(0.4, 0.8))  # a starfish as a hat
 for i in range(3):
-    fig.add(
-        ball(0.055 - 0.01 * i, 0.05, 0.02, n=2).move(-0.05 + 0.05 * i, 0.04 + 0.10 * i, Z + 0.165 - 0.01 * i),
-        GILL,
-        "hips",
-        tone=(0.7, 0.8),
-        line=0,
-    )
+    shape = ball(0.055 - 0.01 * i, 0.05, 0.02, n=2).move(-0.05 + 0.05 * i, 0.04 + 0.10 * i, Z + 0.165 - 0.01 * i)
+    fig.add(shape, GILL, "hips", tone=(0.7, 0.8), line=0)
 for part, y in (("arm", -0.02), ("leg", 0.20)):
-    fig.add(
-        tube([(0.13, y, Z - 0.07), (0.21, y - 0.02, Z - 0.15)], [0.05, 0.04], seg=7, rings=4),
-        SKIN,
-        part + "_l",
-        pair=True,
-        tone=(0.55, 0.4),
-    )
+    shape = tube([(0.13, y, Z - 0.07), (0.21, y - 0.02, Z - 0.15)], [0.05, 0.04], seg=7, rings=4)
+    fig.add(shape, SKIN, part + "_l", pair=True, tone=(0.55, 0.4))
     fig.add(toes(0.22, y - 0.03, 0.022, 0.07, 34, z=Z - 0.17), SKIN, part + "_l", pair=True, tone=(0.6, 0.8))
 
 
@@ -177,13 +140,8 @@ spit = {
     "arm": (-60, 20, 0),
     "leg": (-60, 10, 0),
 }
-fig.clip(
-    "Attack",
-    0.75,
-    [(0, {}), (0.22, puffed, "out"), (0.30, puffed), (0.37, spit, "in"), (0.50, spit), (0.75, {}, "io")],
-    hit=0.33,
-    cancel=0.54,
-)
+keys = [(0, {}), (0.22, puffed, "out"), (0.30, puffed), (0.37, spit, "in"), (0.50, spit), (0.75, {}, "io")]
+fig.clip("Attack", 0.75, keys, hit=0.33, cancel=0.54)
 
 
 def cheer(t):  # a barrel roll through a ring that only it can see

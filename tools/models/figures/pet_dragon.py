@@ -6,10 +6,10 @@ Z = 0.52
 bones = flyer(Z, 0.52)
 bones["head"] = Bone((0, -0.06, Z + 0.12), "hips")
 bones["eyes"] = bones["shut"] = Bone((0, -0.3, Z + 0.3), "head")
-for s, n in ((1, "_l"), (-1, "_r")):
-    bones["arm" + n] = Bone((s * 0.10, 0.10, Z + 0.10), "hips")
-    bones["fore" + n] = Bone((s * 0.46, 0.14, Z + 0.15), "arm" + n)
-    bones["leg" + n] = Bone((s * 0.09, -0.04, Z - 0.12), "hips")
+for side, suffix in ((1, "_l"), (-1, "_r")):
+    bones["arm" + suffix] = Bone((side * 0.10, 0.10, Z + 0.10), "hips")
+    bones["fore" + suffix] = Bone((side * 0.46, 0.14, Z + 0.15), "arm" + suffix)
+    bones["leg" + suffix] = Bone((side * 0.09, -0.04, Z - 0.12), "hips")
 tail = chain(
     bones,
     "tail",
@@ -23,15 +23,12 @@ bones["weapon"] = Bone((0, -0.48, Z + 0.16), "head")
 fig = Figure("pet_dragon", bones)
 
 fig.add(ball(0.36, 0.34, 0.42, n=6).turn(x=-14).move(0, 0, Z - 0.02), SKIN, "hips", tone=(0.25, 0.6))
-fig.add(
+shape = (
     slab(oval(0.26, 0.32, 16), [(1, 0.0), (0.7, 0.05), (0, 0.07)], [(1, 0), (0, 0)])
     .turn(x=-8)
-    .move(0, -0.135, Z - 0.04),
-    BELLY,
-    "hips",
-    tone=(0.3, 0.7),
-    line=0.6,
+    .move(0, -0.135, Z - 0.04)
 )
+fig.add(shape, BELLY, "hips", tone=(0.3, 0.7), line=0.6)
 skull = (
     ball(0.50, 0.46, 0.42, n=7)
     .warp(lambda p: Vector((p.x * (1 + 0.12 * max(0, -p.z) / 0.2), p.y - 0.05 * max(0, -p.z) / 0.2, p.z)))
@@ -56,82 +53,30 @@ face(
     brow_turn=8,
 )
 m = muzzle.tree()
-for s in (1, -1):
-    fig.add(
-        decal(m, oval(0.030, 0.022, 8), s * 0.045, 0.045, 0.005, tilt=20, at=Z + 0.21), "crimson_deep", "head", line=0
-    )
-    fig.add(
-        decal(skull.tree(), oval(0.085, 0.045, 10), s * 0.205, -0.105, 0.007, tilt=20, at=Z + 0.31),
-        "crimson",
-        "head",
-        line=0,
-        tone=(0.7, 0.7),
-    )
-    fig.add(
-        tube(
-            [(s * 0.22, -0.08, Z + 0.28), (s * 0.34, -0.02, Z + 0.34), (s * 0.42, 0.06, Z + 0.42)],
-            [0.08, 0.075, 0],
-            seg=7,
-            rings=6,
-            flat=0.35,
-            up=(0, -1, 0.4),
-            caps=False,
-        ),
-        "hair_dawn",
-        "head",
-        tone=(0.4, 0.8),
-    )
+for side in (1, -1):
+    shape = decal(m, oval(0.030, 0.022, 8), side * 0.045, 0.045, 0.005, tilt=20, at=Z + 0.21)
+    fig.add(shape, "crimson_deep", "head", line=0)
+    shape = decal(skull.tree(), oval(0.085, 0.045, 10), side * 0.205, -0.105, 0.007, tilt=20, at=Z + 0.31)
+    fig.add(shape, "crimson", "head", line=0, tone=(0.7, 0.7))
+    points = [(side * 0.22, -0.08, Z + 0.28), (side * 0.34, -0.02, Z + 0.34), (side * 0.42, 0.06, Z + 0.42)]
+    shape = tube(points, [0.08, 0.075, 0], seg=7, rings=6, flat=0.35, up=(0, -1, 0.4), caps=False)
+    fig.add(shape, "hair_dawn", "head", tone=(0.4, 0.8))
 fig.add(decal(m, bent(0.13, 0.022, 0.025), 0, -0.035, 0.005, tilt=10, at=Z + 0.20), "ink", "head", line=0)
-for i, (y, z, k) in enumerate(
-    ((-0.12, 0.50, 1.1), (0.00, 0.48, 1.5), (0.09, 0.40, 1.4), (0.13, 0.28, 1.1))
-):  # fins from crown to tail
-    fig.add(
-        tube(
-            [(0, y, Z + z - 0.03), (0, y + 0.05, Z + z + 0.06 * k), (0, y + 0.13, Z + z + 0.10 * k)],
-            [0.055 * k, 0.05 * k, 0],
-            seg=6,
-            rings=5,
-            flat=0.6,
-            up=(1, 0, 0),
-            caps=False,
-        ),
-        FIN,
-        "head",
-        tone=(0.4, 0.9),
-    )
+# fins from crown to tail
+for i, (y, z, k) in enumerate(((-0.12, 0.50, 1.1), (0.00, 0.48, 1.5), (0.09, 0.40, 1.4), (0.13, 0.28, 1.1))):
+    points = [(0, y, Z + z - 0.03), (0, y + 0.05, Z + z + 0.06 * k), (0, y + 0.13, Z + z + 0.10 * k)]
+    shape = tube(points, [0.055 * k, 0.05 * k, 0], seg=6, rings=5, flat=0.6, up=(1, 0, 0), caps=False)
+    fig.add(shape, FIN, "head", tone=(0.4, 0.9))
 for y, z in ((0.165, 0.10), (0.185, -0.02)):
-    fig.add(
-        tube(
-            [(0, y - 0.03, Z + z), (0, y + 0.06, Z + z + 0.05)],
-            [0.055, 0],
-            seg=6,
-            rings=4,
-            flat=0.6,
-            up=(1, 0, 0),
-            caps=False,
-        ),
-        FIN,
-        "hips",
-        tone=(0.4, 0.9),
-    )
-fig.add(
-    tube(
-        [(0, 0.06, Z - 0.10), (0, 0.26, Z - 0.16), (0, 0.43, Z - 0.10), (0, 0.54, Z + 0.03)],
-        [0.13, 0.09, 0.06, 0.04],
-        seg=9,
-        rings=10,
-    ),
-    SKIN,
-    tail,
-    tone=(0.35, 0.65),
-)
+    points = [(0, y - 0.03, Z + z), (0, y + 0.06, Z + z + 0.05)]
+    shape = tube(points, [0.055, 0], seg=6, rings=4, flat=0.6, up=(1, 0, 0), caps=False)
+    fig.add(shape, FIN, "hips", tone=(0.4, 0.9))
+points = [(0, 0.06, Z - 0.10), (0, 0.26, Z - 0.16), (0, 0.43, Z - 0.10), (0, 0.54, Z + 0.03)]
+shape = tube(points, [0.13, 0.09, 0.06, 0.04], seg=9, rings=10)
+fig.add(shape, SKIN, tail, tone=(0.35, 0.65))
 heart = smooth([(0, -0.14), (0.13, 0.02), (0.10, 0.12), (0.0, 0.07), (-0.10, 0.12), (-0.13, 0.02), (0, -0.14)], 19)[:-1]
-fig.add(
-    slab(heart, [(1, 0.012), (0.6, 0.045), (0, 0.05)]).turn(x=-24).size(0.95).move(0, 0.57, Z + 0.13).pin(1),
-    "crimson",
-    tail,
-    tone=(0.6, 0.6),
-)
+shape = slab(heart, [(1, 0.012), (0.6, 0.045), (0, 0.05)]).turn(x=-24).size(0.95).move(0, 0.57, Z + 0.13).pin(1)
+fig.add(shape, "crimson", tail, tone=(0.6, 0.6))
 wing = smooth(
     [
         (0, -0.04),
@@ -150,27 +95,11 @@ wing = smooth(
 w = slab(wing, [(1, 0.010), (0.8, 0.020), (0, 0.022)]).turn(x=-78)
 w.t = [min(1, max(0, p.x / 0.55)) for p in w.p]
 fig.add(w.size(1.35).move(0.08, 0.12, Z + 0.10), "hair_dawn", ["arm_l", "fore_l"], tone=(0.1, 1.0), pair=True, soft=0.7)
-fig.add(
-    tube(
-        [(0.07, 0.11, Z + 0.09), (0.27, 0.295, Z + 0.145), (0.565, 0.395, Z + 0.17), (0.84, 0.345, Z + 0.155)],
-        [0.042, 0.04, 0.034, 0],
-        seg=6,
-        rings=9,
-        caps=False,
-    ),
-    SKIN,
-    ["arm_l", "fore_l"],
-    tone=(0.4, 0.7),
-    pair=True,
-    soft=0.7,
-)
-fig.add(
-    tube([(0.09, -0.04, Z - 0.12), (0.10, -0.07, Z - 0.23)], [0.065, 0.05], seg=7, rings=3),
-    SKIN,
-    "leg_l",
-    pair=True,
-    tone=(0.5, 0.35),
-)
+points = [(0.07, 0.11, Z + 0.09), (0.27, 0.295, Z + 0.145), (0.565, 0.395, Z + 0.17), (0.84, 0.345, Z + 0.155)]
+shape = tube(points, [0.042, 0.04, 0.034, 0], seg=6, rings=9, caps=False)
+fig.add(shape, SKIN, ["arm_l", "fore_l"], tone=(0.4, 0.7), pair=True, soft=0.7)
+shape = tube([(0.09, -0.04, Z - 0.12), (0.10, -0.07, Z - 0.23)], [0.065, 0.05], seg=7, rings=3)
+fig.add(shape, SKIN, "leg_l", pair=True, tone=(0.5, 0.35))
 fig.add(toes(0.10, -0.08, 0.032, 0.09, 34, z=Z - 0.25), FIN, "leg_l", pair=True, tone=(0.3, 0.6))
 
 

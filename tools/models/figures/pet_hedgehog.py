@@ -48,42 +48,19 @@ for k, (el, n, long) in enumerate(rows):
         root = Vector((d.x * 0.29, 0.08 + d.y * 0.29, 0.27 + d.z * 0.25))
         if root.y > -0.13:
             tip = root + d * long * 0.75 + Vector((0, 0.55, 0.10)) * long
-            fig.add(
-                tube([root - d * 0.03, tip], [0.062, 0], seg=5, rings=3, caps=False),
-                SPIKE if k % 2 else "bark",
-                "hips",
-                tone=(0.15, 1.0),
-                line=0.7,
-            )
+            shape = tube([root - d * 0.03, tip], [0.062, 0], seg=5, rings=3, caps=False)
+            fig.add(shape, SPIKE if k % 2 else "bark", "hips", tone=(0.15, 1.0), line=0.7)
 # the apple
-fig.add(
-    lathe(
-        [(0, 0.02), (0.06, -0.02), (0.125, 0.05), (0.135, 0.13), (0.08, 0.20), (0.02, 0.17), (0, 0.165)], 14, rings=14
-    )
-    .turn(x=-10, y=10)
-    .move(0.05, 0.06, 0.52),
-    "crimson",
-    "apple",
-    tone=(0.2, 0.75),
-    light=0.9,
-)
+points = [(0, 0.02), (0.06, -0.02), (0.125, 0.05), (0.135, 0.13), (0.08, 0.20), (0.02, 0.17), (0, 0.165)]
+shape = lathe(points, 14, rings=14).turn(x=-10, y=10).move(0.05, 0.06, 0.52)
+fig.add(shape, "crimson", "apple", tone=(0.2, 0.75), light=0.9)
 fig.add(tube([(0.06, 0.08, 0.69), (0.08, 0.10, 0.77)], [0.014, 0.018], seg=5, rings=3), "bark", "apple", line=0.6)
-fig.add(
-    slab([(0, 0), (0.05, 0.04), (0.05, 0.12), (0, 0.17), (-0.04, 0.10), (-0.03, 0.04)], [(1, 0.006), (0, 0.014)])
-    .turn(x=-60, y=50)
-    .move(0.08, 0.10, 0.73),
-    "leaf",
-    "apple",
-    tone=(0.4, 0.9),
-)
+points = [(0, 0), (0.05, 0.04), (0.05, 0.12), (0, 0.17), (-0.04, 0.10), (-0.03, 0.04)]
+shape = slab(points, [(1, 0.006), (0, 0.014)]).turn(x=-60, y=50).move(0.08, 0.10, 0.73)
+fig.add(shape, "leaf", "apple", tone=(0.4, 0.9))
 for part, y in (("arm", -0.13), ("leg", 0.12)):
-    fig.add(
-        ball(0.12, 0.17, 0.11, n=3).move(0.12, y - 0.02, 0.05),
-        "blush",
-        {"arm": "fore", "leg": "shin"}[part] + "_l",
-        pair=True,
-        tone=(0.4, 0.8),
-    )
+    shape = ball(0.12, 0.17, 0.11, n=3).move(0.12, y - 0.02, 0.05)
+    fig.add(shape, "blush", {"arm": "fore", "leg": "shin"}[part] + "_l", pair=True, tone=(0.4, 0.8))
 
 beast_moves(fig, run=0.28)
 drop(fig, "Attack1", "Damage", "Stun", "Die")

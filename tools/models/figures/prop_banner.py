@@ -11,9 +11,8 @@ fig = Figure("prop_banner", bones)
 fig.add(tube([(0, 0, -0.1), (0, 0, TOP + 0.2)], 0.045, seg=7, rings=2), "wood", "pole", tone=(0.3, 0.7))
 fig.add(tube([(-0.52, 0, TOP), (0.52, 0, TOP)], 0.055, seg=7, rings=2), "gold", "pole")
 fig.add(ball(0.16, n=3).move(0.55, 0, TOP), "gold", "pole", pair=True, tone=(0.4, 0.8))
-fig.add(
-    slab(star(0.22, 0.42, 4), [(1, 0.015), (0, 0.08)]).move(0, 0, TOP + 0.30), "gold", "pole", sharp=20, tone=(0.5, 0.9)
-)
+shape = slab(star(0.22, 0.42, 4), [(1, 0.015), (0, 0.08)]).move(0, 0, TOP + 0.30)
+fig.add(shape, "gold", "pole", sharp=20, tone=(0.5, 0.9))
 for i in range(5):
     fig.add(rock(0.26, 0.22, 0.18, seed=i, n=2).move(0, 0.15, 0.04).turn(z=72 * i), "rock", sharp=25)
 

@@ -9,12 +9,9 @@ fig = Figure("prop_cat", bones)
 CUT = dict(sharp=8, tone=(0.25, 0.9))
 shard = lambda r, h: lathe([(0, 0), (r, h * 0.15), (r * 0.85, h * 0.6), (0, h)], 5, soft=False)
 
-fig.add(
-    lathe([(0, 0), (0.27, 0.02), (0.31, 0.18), (0.20, 0.42), (0.13, 0.56), (0, 0.58)], 7, soft=False).move(0, 0.04, 0),
-    "gem_cyan",
-    "hips",
-    **CUT
-)
+points = [(0, 0), (0.27, 0.02), (0.31, 0.18), (0.20, 0.42), (0.13, 0.56), (0, 0.58)]
+shape = lathe(points, 7, soft=False).move(0, 0.04, 0)
+fig.add(shape, "gem_cyan", "hips", **CUT)
 head = ball(0.66, 0.54, 0.50, n=3).move(0, -0.06, 0.72)
 fig.add(head, "ice", "head", **CUT)
 foe_face(fig, head, x=0.14, z=0.77, w=0.15, h=0.14, eye="glow_violet", angry=4, mouth=0, tilt=30, lid="gem_cyan")
@@ -25,17 +22,13 @@ for turn in (78, 102):  # whiskers
     fig.add(shard(0.022, 0.24).turn(y=turn).move(0.24, -0.20, 0.66), "white", "head", pair=True, line=0.5)
 fig.add(hoop(0.17, 0.04, 10, 4).move(0, -0.01, 0.49), "violet", "hips")
 fig.add(ball(0.12, n=2).move(0, -0.22, 0.45), "gold", "hips")
-fig.add(
-    tube([(0.15, -0.12, 0.42), (0.14, -0.22, 0.10)], [0.07, 0.10], seg=5, rings=2), "ice", "arm_l", pair=True, **CUT
-)
+shape = tube([(0.15, -0.12, 0.42), (0.14, -0.22, 0.10)], [0.07, 0.10], seg=5, rings=2)
+fig.add(shape, "ice", "arm_l", pair=True, **CUT)
 for dx in (-0.055, 0, 0.055):
     fig.add(shard(0.025, 0.15).turn(x=125).move(0.14 + dx, -0.26, 0.09), "white", "arm_l", pair=True, line=0.5)
-fig.add(
-    tube([(0, 0.24, 0.12), (0.20, 0.44, 0.14), (0.38, 0.44, 0.36), (0.34, 0.40, 0.58)], [0.06, 0.08], seg=5, rings=5),
-    "ice",
-    "tail",
-    **CUT
-)
+points = [(0, 0.24, 0.12), (0.20, 0.44, 0.14), (0.38, 0.44, 0.36), (0.34, 0.40, 0.58)]
+shape = tube(points, [0.06, 0.08], seg=5, rings=5)
+fig.add(shape, "ice", "tail", **CUT)
 fig.add(shard(0.11, 0.28).move(0.34, 0.40, 0.54), "grape", "tail", sharp=8, tone=(0.4, 1.0))
 for turn, height in ((70, 0.26), (125, 0.36), (205, 0.24), (250, 0.38), (295, 0.24)):
     fig.add(shard(0.08, height).turn(x=30).move(0, -0.30, 0).turn(z=turn), "grape", sharp=8, tone=(0.4, 1.0))
@@ -76,7 +69,6 @@ fig.clip(
 )
 fig.clip("Attack", 0.5, [(0, {}), *swipe("r", 0)], hit=0.25, cancel=0.34)
 fig.clip("Scratch", 1.0, [(0, {}), *swipe("r", 0), *swipe("l", 0.5)], loop=True, hits=[0.25, 0.75])
-fig.clip(
-    "Appear", 0.27, [(0, {"root.size": (0.5, 0.5, 0.05)}), (0.14, {"root.size": (0.85, 0.85, 1.25)}, "out"), (0.27, {})]
-)
+keys = [(0, {"root.size": (0.5, 0.5, 0.05)}), (0.14, {"root.size": (0.85, 0.85, 1.25)}, "out"), (0.27, {})]
+fig.clip("Appear", 0.27, keys)
 fig.save(reach=0.2, scale=1.15)

@@ -10,12 +10,8 @@ bones = {
 fig = Figure("prop_chest", bones)
 W, D = 1.0, 0.64
 for i in range(5):  # boards all round, iron corners
-    fig.add(
-        block(W / 5 - 0.01, D, 0.42, 0.025, 1).move((i - 2) * W / 5, 0, 0.23),
-        "wood",
-        "hips",
-        tone=(0.15 + 0.10 * (i % 2), 0.60 + 0.10 * (i % 2)),
-    )
+    shape = block(W / 5 - 0.01, D, 0.42, 0.025, 1).move((i - 2) * W / 5, 0, 0.23)
+    fig.add(shape, "wood", "hips", tone=(0.15 + 0.10 * (i % 2), 0.60 + 0.10 * (i % 2)))
 for x in (-0.47, 0.47):
     fig.add(block(0.12, D + 0.06, 0.48, 0.03, 1).move(x, 0, 0.24), "gold", "hips", tone=(0.3, 0.75))
 fig.add(block(W + 0.05, D + 0.05, 0.07, 0.025, 1).move(0, 0, 0.045), "gold", "hips", tone=(0.35, 0.6))
@@ -30,36 +26,21 @@ for i in range(5):
 for x in (-0.47, 0.47):
     fig.add(vault(D / 2 + 0.03, 0.12, x), "gold", "lid", tone=(0.6, 0.6))
 fig.add(block(W + 0.05, D + 0.05, 0.06, 0.025, 1).move(0, 0, 0.49), "gold", "lid", tone=(0.35, 0.6))
-fig.add(
-    slab(
-        [(-0.10, 0.08), (0.10, 0.08), (0.10, -0.06), (0, -0.14), (-0.10, -0.06)], [(1, 0.02), (0.7, 0.05), (0, 0.05)]
-    ).move(0, -0.34, 0.47),
-    "gold",
-    "lid",
-    sharp=30,
-    tone=(0.5, 0.8),
-)
-fig.add(
-    slab(star(0.055, 0.5, 4), [(1, 0.0), (0, 0.02)], [(1, 0), (0, 0)]).move(0, -0.392, 0.475), "gem_red", "lid", line=0
-)
+points = [(-0.10, 0.08), (0.10, 0.08), (0.10, -0.06), (0, -0.14), (-0.10, -0.06)]
+shape = slab(points, [(1, 0.02), (0.7, 0.05), (0, 0.05)]).move(0, -0.34, 0.47)
+fig.add(shape, "gold", "lid", sharp=30, tone=(0.5, 0.8))
+shape = slab(star(0.055, 0.5, 4), [(1, 0.0), (0, 0.02)], [(1, 0), (0, 0)]).move(0, -0.392, 0.475)
+fig.add(shape, "gem_red", "lid", line=0)
 for i in range(9):  # gold that comes up with the light
     a = i * 2.4
-    fig.add(
+    shape = (
         ball(0.17, 0.17, 0.07, n=3)
         .turn(x=30 * math.sin(a), y=30 * math.cos(a))
-        .move(0.26 * math.cos(a) * (0.4 + 0.08 * i), 5 + 0.17 * math.sin(a), 0.42 + 0.02 * (i % 3)),
-        "gold",
-        "shine",
-        tone=(0.45, 0.85),
-        light=1,
+        .move(0.26 * math.cos(a) * (0.4 + 0.08 * i), 5 + 0.17 * math.sin(a), 0.42 + 0.02 * (i % 3))
     )
-fig.add(
-    slab([(0, -0.13), (0.11, 0), (0, 0.13), (-0.11, 0)], [(1, 0.02), (0, 0.08)]).turn(x=-50).move(0.12, 4.95, 0.53),
-    "gem_cyan",
-    "shine",
-    sharp=20,
-    light=1,
-)
+    fig.add(shape, "gold", "shine", tone=(0.45, 0.85), light=1)
+shape = slab([(0, -0.13), (0.11, 0), (0, 0.13), (-0.11, 0)], [(1, 0.02), (0, 0.08)]).turn(x=-50).move(0.12, 4.95, 0.53)
+fig.add(shape, "gem_cyan", "shine", sharp=20, light=1)
 
 fig.stand({"shine.at": (0, 5, -0.30), "shine.size": 0.7})
 fig.clip(

@@ -19,58 +19,39 @@ fig = Figure("prop_crate", bones)
 q = random.Random(5)
 for n, a in sides_.items():
     for i in range(4):
-        fig.add(
+        shape = (
             block(W / 4 - 0.015, 0.06, H - 0.08, 0.02, 1)
             .turn(y=q.uniform(-1.5, 1.5))
             .move((i - 1.5) * W / 4, -W / 2 + 0.03 + q.uniform(-0.01, 0.01), H / 2)
-            .turn(z=a),
-            "wood",
-            n,
-            tone=(0.15 + 0.1 * (i % 2), 0.55 + 0.12 * (i % 2)),
+            .turn(z=a)
         )
+        fig.add(shape, "wood", n, tone=(0.15 + 0.1 * (i % 2), 0.55 + 0.12 * (i % 2)))
     for z in (0.13, H - 0.13):
-        fig.add(
-            block(W - 0.10, 0.07, 0.13, 0.025, 1).move(0, -W / 2 - 0.01, z).turn(z=a), "leather", n, tone=(0.35, 0.7)
-        )
+        shape = block(W - 0.10, 0.07, 0.13, 0.025, 1).move(0, -W / 2 - 0.01, z).turn(z=a)
+        fig.add(shape, "leather", n, tone=(0.35, 0.7))
 for i in range(4):
     a = 45 + i * 90
-    fig.add(
-        block(0.17, 0.17, H + 0.02, 0.035, 1).turn(z=-a).move(0, -W * 0.66, H / 2 + 0.01).turn(z=a),
-        "bark",
-        f"post{i}",
-        tone=(0.2, 0.7),
-    )
+    shape = block(0.17, 0.17, H + 0.02, 0.035, 1).turn(z=-a).move(0, -W * 0.66, H / 2 + 0.01).turn(z=a)
+    fig.add(shape, "bark", f"post{i}", tone=(0.2, 0.7))
     for z in (0.06, H):
-        fig.add(
-            block(0.20, 0.20, 0.10, 0.03, 1).turn(z=-a).move(0, -W * 0.66, z).turn(z=a),
-            "bronze",
-            f"post{i}",
-            tone=(0.3, 0.7),
-        )
+        shape = block(0.20, 0.20, 0.10, 0.03, 1).turn(z=-a).move(0, -W * 0.66, z).turn(z=a)
+        fig.add(shape, "bronze", f"post{i}", tone=(0.3, 0.7))
 for i in range(5):
-    fig.add(
-        block(W / 5 - 0.012, W - 0.02, 0.07, 0.02, 1).move((i - 2) * W / 5, 0, H + q.uniform(-0.008, 0.01)),
-        "wood",
-        "head",
-        tone=(0.35 + 0.1 * (i % 2), 0.62 + 0.14 * (i % 2)),
-    )
+    shape = block(W / 5 - 0.012, W - 0.02, 0.07, 0.02, 1).move((i - 2) * W / 5, 0, H + q.uniform(-0.008, 0.01))
+    fig.add(shape, "wood", "head", tone=(0.35 + 0.1 * (i % 2), 0.62 + 0.14 * (i % 2)))
 for y in (-0.30, 0.30):
     fig.add(block(W - 0.12, 0.13, 0.07, 0.025, 1).move(0, y, H + 0.055), "leather", "head", tone=(0.4, 0.7))
-fig.add(
-    slab(star(0.20, 0.5, 5), [(1, 0.02), (0, 0.05)]).turn(x=-90, z=180).move(0, 0, H + 0.05), "gold", "head", sharp=25
-)
+shape = slab(star(0.20, 0.5, 5), [(1, 0.02), (0, 0.05)]).turn(x=-90, z=180).move(0, 0, H + 0.05)
+fig.add(shape, "gold", "head", sharp=25)
 fig.stand({})
 fig.clip("Idle", 1.0, lambda t: {}, loop=True)
+struck = {"hips": (-7, 5, 0), "hips.size": (1.05, 1.05, 0.92), "head": (10, 0, 4), "head.at": (0, 0, 0.10)}
 fig.clip(
     "Damage",
     0.36,
     [
         (0, {}),
-        (
-            0.05,
-            {"hips": (-7, 5, 0), "hips.size": (1.05, 1.05, 0.92), "head": (10, 0, 4), "head.at": (0, 0, 0.10)},
-            "out",
-        ),
+        (0.05, struck, "out"),
         (0.14, {"hips": (5, -4, 0), "hips.size": (0.98, 0.98, 1.04), "head.at": (0, 0, 0.14)}),
         (0.24, {"hips": (-2, 2, 0), "head": (0, 0, 0)}, "in"),
         (0.36, {}, "io"),

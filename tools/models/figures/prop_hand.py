@@ -14,11 +14,8 @@ for i, (_, spread, length) in enumerate(FINGERS):
     finger = tube([(0, 0, 0), (0, -length, 0)], [0.075, 0.09], seg=8, rings=3)
     fig.add(finger.turn(z=spread).move(*roots[i]), "lily", f"finger{i}", tone=(0.4, 0.75))
 fig.add(hoop(0.16, 0.07, 12).turn(x=90).size(1.15, 1, 0.75).move(0, 0.31, 0), "grape", "palm", tone=(0.3, 0.7))
-fig.add(
-    tube([(0, 0.32, 0), (0.05, 0.52, 0), (-0.05, 0.74, 0)], [0.14, 0.10, 0], seg=7, rings=6, caps=False),
-    "glow_violet",
-    "palm",
-)
+shape = tube([(0, 0.32, 0), (0.05, 0.52, 0), (-0.05, 0.74, 0)], [0.14, 0.10, 0], seg=7, rings=6, caps=False)
+fig.add(shape, "glow_violet", "palm")
 for colour, w, d, top in (
     ("ink", 0.38, 0.28, 0.135),
     ("white", 0.32, 0.22, 0.15),

@@ -17,13 +17,8 @@ for colour, outline, x, z in (
     fig.add(lying(decal(skin, outline, x, z, 0.012)), colour, line=0, light=1)
 fig.add(lying(moon), "hair_ice", tone=(0.95, 0.65))
 fig.add(lying(ball(0.17, 0.13, 0.13, n=3).move(-0.03, -0.02, -0.01)), "hair_ice", tone=(0.8, 0.9))
-cap = tube(
-    [(-0.12, 0, 0.31), (0.06, 0, 0.44), (0.30, 0, 0.44), (0.44, 0, 0.28)],
-    [0.20, 0.14, 0.08, 0.03],
-    seg=8,
-    rings=8,
-    caps=False,
-)
+points = [(-0.12, 0, 0.31), (0.06, 0, 0.44), (0.30, 0, 0.44), (0.44, 0, 0.28)]
+cap = tube(points, [0.20, 0.14, 0.08, 0.03], seg=8, rings=8, caps=False)
 fig.add(lying(cap), "royal", tone=(0.45, 0.8))
 fig.add(lying(hoop(0.18, 0.05, 10, 5).turn(y=52).move(-0.12, 0, 0.31)), "white")
 fig.add(lying(slab(star(0.15, 0.5), [(1, 0.02), (0, 0.06)]).move(0.44, 0, 0.14)), "glow_gold", "charm", sharp=30)

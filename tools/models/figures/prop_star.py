@@ -11,9 +11,8 @@ fig = Figure("prop_star", bones, flies=True)
 body = ball(0.58, 0.40, 0.58, n=5).move(0, 0, Z)
 fig.add(body, "sun", "hips", tone=(0.55, 0.85), light=1)
 for name, turn in POINTS.items():
-    point = tube(
-        [(0, 0, 0.10), (0, 0, 0.30), (0, 0, 0.46)], [0.235, 0.145, 0.05], seg=8, flat=0.72, up=(0, 1, 0), rings=4
-    )
+    points = [(0, 0, 0.10), (0, 0, 0.30), (0, 0, 0.46)]
+    point = tube(points, [0.235, 0.145, 0.05], seg=8, flat=0.72, up=(0, 1, 0), rings=4)
     fig.add(point.turn(y=turn).move(0, 0, Z), "sun", name, tone=(0.65, 1.0), light=1)
 face(fig, body, x=0.105, z=Z + 0.05, w=0.115, h=0.15, iris="violet", tilt=24, brow="ember", mouth=0.09)
 tie = [
@@ -59,13 +58,8 @@ fig.clip(
 )
 coil = {"hips.at": (0, -0.16, 0.08), "hips": (-24, -20, 0), "hips.size": 0.82, **limbs(26), **SHUT}
 fling = {"hips.at": (0, 0.16, 0), "hips": (12, 360, 0), "hips.size": 1.25, **limbs(-8)}
-fig.clip(
-    "Attack",
-    0.6,
-    [(0, {}), (0.14, coil, "out"), (0.18, coil), (0.32, fling, "out"), (0.6, {"hips": (0, 360, 0)})],
-    hit=0.22,
-    cancel=0.4,
-)
+keys = [(0, {}), (0.14, coil, "out"), (0.18, coil), (0.32, fling, "out"), (0.6, {"hips": (0, 360, 0)})]
+fig.clip("Attack", 0.6, keys, hit=0.22, cancel=0.4)
 fig.clip(
     "Cheer",
     0.8,

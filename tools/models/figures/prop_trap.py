@@ -24,26 +24,20 @@ for k in range(2):  # two vines wound round each other
     fig.add(tube(path, 0.058, seg=6, rings=41, caps=False), "bark" if k else "fur_dark", "hips", tone=(0.5, 0.5))
 for i in range(10):  # thorns of the vines
     a = 36 * i
-    fig.add(
-        tube(
-            [(0, -0.78, 0.08), (0.02, -0.86, 0.13), (0.05, -0.95, 0.17)], [0.04, 0.03, 0], seg=5, rings=4, caps=False
-        ).turn(z=a),
-        "bone",
-        "hips",
-        tone=(0.4, 0.8),
-        line=0.7,
-    )
+    points = [(0, -0.78, 0.08), (0.02, -0.86, 0.13), (0.05, -0.95, 0.17)]
+    shape = tube(points, [0.04, 0.03, 0], seg=5, rings=4, caps=False).turn(z=a)
+    fig.add(shape, "bone", "hips", tone=(0.4, 0.8), line=0.7)
 # face
 put = lambda c, b, o, x, y, lift, turn=0, tone=0.5: fig.add(
     flat(o, x, y, top + lift, turn), c, b, line=0, tone=(tone, tone)
 )
-for s in (1, -1):
-    put("ink", "eyes", oval(0.33, 0.31), s * 0.22, 0.08, 0.004)
-    put("foe_eye", "eyes", oval(0.26, 0.24), s * 0.22, 0.07, 0.008)
-    put("ink", "eyes", oval(0.08, 0.16, 10), s * 0.205, 0.065, 0.012)
-    put("white", "eyes", oval(0.055, 0.05, 8), s * 0.205 + 0.05, 0.12, 0.015)
-    put("ink", "eyes", bent(0.40, 0.12, 0.0), s * 0.22, 0.20, 0.018, turn=-s * 24)
-    put("ink", "shut", bent(0.34, 0.075, 0.06), s * 0.22, 0.06, 0.005)
+for side in (1, -1):
+    put("ink", "eyes", oval(0.33, 0.31), side * 0.22, 0.08, 0.004)
+    put("foe_eye", "eyes", oval(0.26, 0.24), side * 0.22, 0.07, 0.008)
+    put("ink", "eyes", oval(0.08, 0.16, 10), side * 0.205, 0.065, 0.012)
+    put("white", "eyes", oval(0.055, 0.05, 8), side * 0.205 + 0.05, 0.12, 0.015)
+    put("ink", "eyes", bent(0.40, 0.12, 0.0), side * 0.22, 0.20, 0.018, turn=-side * 24)
+    put("ink", "shut", bent(0.34, 0.075, 0.06), side * 0.22, 0.06, 0.005)
 put("ink", "hips", bent(0.46, 0.15, 0.07), 0, -0.26, 0.004)
 for i in range(4):
     put(
@@ -66,13 +60,8 @@ for n, r, h, k in ((9, 0.54, 0.66, 0), (4, 0.26, 0.84, 0.5), (1, 0.0, 0.95, 0)):
             d * (r + 0.10 * (r > 0)) + Vector((0, 0, h)),
         ]
         fig.add(tube(p, [0.095, 0.07, 0], seg=7, rings=6, caps=False), "bone", "spikes", tone=(-0.1, 0.95))
-        fig.add(
-            lathe([(0.13, -0.02), (0.115, 0.05), (0.07, 0.07)], 7, soft=False).move(d.x * r, d.y * r, 0.07),
-            "crimson_deep",
-            "spikes",
-            tone=(0.4, 0.7),
-            line=0.7,
-        )
+        shape = lathe([(0.13, -0.02), (0.115, 0.05), (0.07, 0.07)], 7, soft=False).move(d.x * r, d.y * r, 0.07)
+        fig.add(shape, "crimson_deep", "spikes", tone=(0.4, 0.7), line=0.7)
 low = {"spikes.at": (0, 0, 0.01), "spikes.size": (1, 1, 0.04)}  # folded up inside the plate
 fig.stand({**SHUT, **low})
 fig.clip(
@@ -89,17 +78,14 @@ peep = lambda i: {
     "hips": (2.5 * (-1) ** i, 2.5 * (-1) ** (i // 2), 0),
 }
 up = {**awake, "spikes.at": (0, 0, 0), "spikes.size": 1, "hips.size": (1.04, 1.04, 1)}
+sprung = {**awake, "spikes.at": (0, 0, -0.02), "spikes.size": (1, 1, 0.1), "hips.size": (0.96, 0.96, 0.8)}
 fig.clip(
     "Attack1",
     1.60,
     [(0, {}), (0.06, {**awake, "hips.size": (1.08, 1.08, 1.4)}, "out"), (0.18, peep(0))]
     + [(0.24 + 0.06 * i, peep(i + 1)) for i in range(6)]
     + [
-        (
-            0.60,
-            {**awake, "spikes.at": (0, 0, -0.02), "spikes.size": (1, 1, 0.1), "hips.size": (0.96, 0.96, 0.8)},
-            "out",
-        ),
+        (0.60, sprung, "out"),
         (0.66, {**up, "spikes.size": (1, 1, 1.15)}, "out"),
         (0.74, up),
         (1.10, up),

@@ -1,18 +1,19 @@
-"""What all stage themes share: sizes, the layout list with its rules, colliders, and more brushes for the painted ground."""
+"""What all stage themes share: sizes, layouts with their rules, colliders, and more brushes for the painted ground."""
 import json, math, random, sys
 import numpy as np
 from .content import bundle, whole
 from .ground import Ground, hue, mixc, step
 from .model import save_set
 from .shapes import Shape, smooth
+from .tables import rows
 
 
 # pools: 3.4 x 2.4
 def bank(a, k=1.0):
     """The edge of a pool, k times its size, at angle a in radians."""
-    return 1.7 * k * math.cos(a) * (1 + 0.07 * math.sin(3 * a + 1)), 1.2 * k * math.sin(a) * (
-        1 + 0.09 * math.cos(2 * a)
-    )
+    x = 1.7 * k * math.cos(a) * (1 + 0.07 * math.sin(3 * a + 1))
+    y = 1.2 * k * math.sin(a) * (1 + 0.09 * math.cos(2 * a))
+    return x, y
 
 
 def sheet(k, z, n=28):
@@ -55,7 +56,7 @@ class Arena:
         self.put.append(e)
 
     def box(self, name, size):
-        """Footprint of a piece before it is turned: middle x, z, width, depth. Thin tips and what hangs high do not count."""
+        """Middle x, z, width and depth of a piece before it is turned. Thin tips and what hangs high do not count."""
         pts = [(-p.x, -p.y) for part in self.pieces[name].parts if part.line for p in part.shape.p if p.z < 0.9]
         (x0, x1), (z0, z1) = (
             (np.percentile([p[i] for p in pts], 1), np.percentile([p[i] for p in pts], 99)) for i in (0, 1)
@@ -63,20 +64,10 @@ class Arena:
         return [round(float(v) * size, 2) for v in ((x0 + x1) / 2, (z0 + z1) / 2, (x1 - x0) * 0.94, (z1 - z0) * 0.94)]
 
     def obstacles(self, plan):
-        """plan: "piece x z yaw size [Water]; …"; a piece without a yaw stands at random and blocks nothing."""
-        for line in filter(None, (s.split() for s in plan.split(";"))):
-            name, x, z, *more = line
-            if more:
-                self.at(
-                    name,
-                    float(x),
-                    float(z),
-                    float(more[0]),
-                    float(more[1]) if len(more) > 1 else 1.0,
-                    more[2] if len(more) > 2 else "Wall",
-                )
-            else:
-                self.at(name, float(x), float(z))
+        """plan: a line for each: piece x z yaw size Water. One without a yaw stands at random and blocks nothing."""
+        for name, x, z, *more in rows(plan):
+            place = [float(value) for value in (x, z, *more[:2])]
+            self.at(name, *place, solid=(more[2] if len(more) > 2 else "Wall") if more else None)
 
     def beyond(self, kinds):
         """Rows of things behind the gate and, in small fields, before the near edge too, as far as the camera sees.
@@ -146,9 +137,8 @@ class Arena:
                 },
                 f,
             )
-        print(
-            f"KIT stage_{self.name}: {len(self.put)} pieces, {tris} triangles, {sum('solid' in e for e in self.put)} obstacles"
-        )
+        solid = sum("solid" in e for e in self.put)
+        print(f"KIT stage_{self.name}: {len(self.put)} pieces, {tris} triangles, {solid} obstacles")
 
 
 class Floor(Ground):
@@ -269,8 +259,9 @@ def build(theme, pieces, plans, dress, paint, way, light, seed):
     want = sys.argv[1:] or ["pieces", *SIZES]
     if "pieces" in want:
         save_set("stage_" + theme, pieces)
-    for n, ((size, plan), obstacles) in enumerate(plans.items()):
-        if size in want or f"{size}_{plan}" in want:
+    for n, (name, obstacles) in enumerate(plans.items()):
+        size, plan = name.split("_")
+        if size in want or name in want:
             a = Arena(theme, size, plan, pieces, random.Random(seed + n))
             a.obstacles(obstacles)
             dress(a)

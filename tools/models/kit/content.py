@@ -1,4 +1,4 @@
-"""Where results go. A file appears there whole or not at all: scripts run side by side, and the game may read at any time."""
+"""Where results go. A file appears there whole or not at all: scripts run side by side, and the game may be reading."""
 import os
 from contextlib import contextmanager
 
@@ -25,7 +25,8 @@ def bundle(name):
 
 @contextmanager
 def whole(name, folder=None):
-    """with whole("hero_x.glb") as path: … write to path; at the end it becomes content/bundles/entity_char/hero_x.glb in one step."""
+    """with whole("hero_x.glb") as path: … write to path.
+    At the end it becomes content/bundles/entity_char/hero_x.glb in one step."""
     folder = os.path.join(CONTENT, folder or "bundles/" + bundle(name))
     os.makedirs(folder, exist_ok=True)
     new = os.path.join(folder, "." + name)

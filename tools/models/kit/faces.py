@@ -17,7 +17,8 @@ def face(
     tilt=0,
     turn=6,
 ):
-    """A friendly painted face on the head shape `skull`; the closed eyes sit on the bone "shut". tilt: degrees that it looks up."""
+    """A friendly painted face on the head shape `skull`; the closed eyes sit on the bone "shut".
+    tilt: degrees that it looks up."""
     t = skull.tree()
     put = lambda colour, bone, outline, px, pz, lift, tone=(0.5, 0.5), **k: fig.add(
         decal(t, outline, px, pz - z, lift, at=z, tilt=tilt, **k), colour, bone, tone=tone, line=0

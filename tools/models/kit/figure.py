@@ -27,13 +27,14 @@ class Figure(Model):
         self.looks.append((range(first, len(self.parts)), skins))
 
     def stand(self, pose):
-        """The pose that every clip starts from: how the figure holds itself and its weapon. Call it before adding clips."""
+        """The pose that every clip starts from: how the figure holds itself and its weapon. Call it before clip()."""
         self.stance = sides(pose, self.stance)
 
     def clip(self, name, length, keys, loop=False, wind=(0, 0, 0), **notes):
         """keys: [(time, pose, easing into it), …] or a function time -> pose.
-        A pose holds bone: (forward, side, turn) in degrees; bone.at: (left, forward, up); bone.size: number or (w, d, h).
-        forward: bow / swing the limb up to the front. side: lean left / limb away from the body. turn: look left / limb across the body.
+        A pose holds bone: (forward, side, turn) in degrees; bone.at: (left, forward, up); bone.size: one or (w, d, h).
+        forward: bow, or the limb swings up to the front. side: lean left, or the limb goes away from the body.
+        turn: look left, or the limb goes across the body.
         Bones that a pose leaves out keep the stance. notes (hit=…, steps=[…], cancel=…) go to the .json file."""
         if not callable(keys):
             ks = [(k[0], sides(k[1], self.stance), k[2] if len(k) > 2 else "io") for k in keys]
@@ -50,7 +51,8 @@ class Figure(Model):
         self.clips.append((name, whole, lambda t: pose(t * length / whole), loop, Vector(wind), notes))
 
     def _bake(self, length, pose, loop, wind):
-        """Poses at every frame. The body runs ahead of head and hands, which keep the times as written; loose bones swing."""
+        """Poses at every frame. The body runs ahead of head and hands, which keep the times as written.
+        Loose bones swing."""
         order = list(self.bones)  # parents stand before children
         last = max(LAG.values())
         lead = {b: last - next((v for k, v in LAG.items() if b.startswith(k)), 0) for b in order}
@@ -111,7 +113,7 @@ class Figure(Model):
 
     def save(self, reach=0.35, scale=1.0, skins={}):
         """reach: how far contact shadows look; scale: final size of everything.
-        skins: {name: {colour: other colour}}, more meshes <figure>_<name> in the same file, for the same bones and clips.
+        skins: {name: {colour: other colour}}, more meshes <figure>_<name> in the same file, with the same clips.
         """
         self.scale = scale
         k = lambda p: None if p is None else tuple(c * scale for c in p)
@@ -139,9 +141,8 @@ class Figure(Model):
             size = os.path.getsize(path) // 1024
         with whole(self.name + ".json") as path, open(path, "w") as f:
             json.dump(notes, f, indent=1)
-        print(
-            f"KIT {self.name}: {', '.join(sizes)} triangles, {len(self.bones)} bones, {len(self.clips)} clips, {size} KB"
-        )
+        triangles = ", ".join(sizes)
+        print(f"KIT {self.name}: {triangles} triangles, {len(self.bones)} bones, {len(self.clips)} clips, {size} KB")
 
     def _tracks(self, frames):
         """Baked poses as the file wants them: for each bone its turns, places and sizes."""
@@ -150,11 +151,6 @@ class Figure(Model):
             turns, places, sizes = zip(*(f[b] for f in frames))
             turns = [turns[0]] + [q if q.dot(first) >= 0 else -q for first, q in zip(turns, turns[1:])]
             offset = np.subtract(joint, self.bones[parent].joint if parent else (0, 0, 0))
-            tracks.append(
-                (
-                    np.array([(*turned(q[1:]), q.w) for q in turns]),
-                    turned(np.array(places) + offset),
-                    np.abs(turned(sizes)),
-                )
-            )
+            turns = np.array([(*turned(q[1:]), q.w) for q in turns])
+            tracks.append((turns, turned(np.array(places) + offset), np.abs(turned(sizes))))
         return tracks

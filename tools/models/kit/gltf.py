@@ -78,12 +78,13 @@ class File:
 
     def mesh(self, m, rigged):
         m = written(m)
+        # grey = contact shadow, alpha = outline width
         points = {
             "POSITION": self.put(m.points, target=34962, bounds=True),
             "NORMAL": self.put(m.normals, target=34962),
             "TEXCOORD_0": self.put(m.uv, target=34962),
             "COLOR_0": self.put(m.shade[:, [0, 0, 0, 1]], target=34962),
-        }  # grey = contact shadow, alpha = outline width
+        }
         if rigged:
             first = np.round(m.weights[:, 0] * 255)
             none = np.zeros(len(first))
@@ -97,7 +98,8 @@ class File:
         }
 
     def clip(self, name, fps, tracks):
-        """tracks: for each bone its turns (w, x, y, z), places and sizes in every frame. What stands still gets two keys."""
+        """tracks: for each bone its turns (w, x, y, z), places and sizes in every frame.
+        What stands still gets two keys."""
         samplers, channels = [], []
         for bone, track in enumerate(tracks):
             for path, rows in zip(("rotation", "translation", "scale"), track):

@@ -28,9 +28,8 @@ class Ground:
     def __init__(self, width, depth, colour, seed=1):
         self.w, self.d, self.rng = width, depth, np.random.default_rng(seed)
         self.nx, self.nz = round(width * PX), round(depth * PX)
-        self.x, self.z = np.meshgrid(
-            (np.arange(self.nx) + 0.5) / PX - width / 2, (np.arange(self.nz) + 0.5) / PX - depth / 2
-        )
+        x, z = (np.arange(self.nx) + 0.5) / PX - width / 2, (np.arange(self.nz) + 0.5) / PX - depth / 2
+        self.x, self.z = np.meshgrid(x, z)
         self.img = np.zeros((self.nz, self.nx, 3)) + hue(colour)
 
     def paint(self, colour, mask):
@@ -57,7 +56,6 @@ class Ground:
         """Rounded squares in turns: helps the eye to judge distances."""
         ix, iz = np.floor(self.x / cell + 0.5), np.floor(self.z / cell)
         u, v = np.abs(self.x / cell + 0.5 - ix - 0.5), np.abs(self.z / cell - iz - 0.5)
-        q = np.maximum(np.maximum(u, v) - 0.34, 0)
         r = np.hypot(np.maximum(u - 0.34, 0), np.maximum(v - 0.34, 0))
         on = np.mod(ix + iz, 2) == 0
         self.paint(colour, step(-r, -0.15, -0.12) * on * strength)

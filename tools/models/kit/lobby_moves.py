@@ -94,7 +94,7 @@ def _twirl():
 
 
 def _keep_upright(fig, holding, tilt):
-    """Turns the wrists of the last clip against their arms, so that a weapon stands as in the stance, leaning outward."""
+    """Turns the wrists of the last clip against their arms: a weapon stands as in the stance, leaning outward."""
     name, length, pose, *rest = fig.clips.pop()
 
     def turn(of, *bones):

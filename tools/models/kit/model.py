@@ -35,8 +35,9 @@ class Model:
         self, shape, colour, bone="root", tone=(0.36, 0.64), line=1.0, sharp=None, pair=False, soft=1.0, light=None
     ):
         """bone: one name, or a list that shares the shape along t. tone: places on the colour's ramp at t = 0 and 1.
-        line: outline width (0 for decals). sharp: degrees above which an edge stays hard. pair: adds the other side too.
-        soft: how gently bones of a list share. light: contact shadow by hand, 0 dark to 1 open, for what comes out of hiding.
+        line: outline width (0 for decals). sharp: degrees above which an edge stays hard. pair: adds the other side.
+        soft: how gently bones of a list share. light: contact shadow by hand, from 0 (dark) to 1 (open), for what comes
+        out of hiding.
         """
         assert colour in PLACE, colour
         names = [bone] if isinstance(bone, str) else bone
@@ -120,7 +121,8 @@ class Model:
 
 
 def surface(pts, faces, sharp):
-    """Normals of a mesh: one a point, and one for each corner of a face, which differ along hard edges; and the triangles of corners."""
+    """Normals of a mesh and the triangles of its corners.
+    There is a normal for each point, and one for each corner of a face: they differ along hard edges."""
     me = bpy.data.meshes.new("surface")
     me.from_pydata(pts, [], faces)
     me.polygons.foreach_set("use_smooth", [True] * len(me.polygons))

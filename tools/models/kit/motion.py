@@ -2,13 +2,14 @@
 import math
 from mathutils import Quaternion
 
+# shoots past its goal and comes back
 EASE = {
     "lin": lambda u: u,
     "io": lambda u: u * u * (3 - 2 * u),
     "in": lambda u: u**3,
     "out": lambda u: 1 - (1 - u) ** 3,
     "over": lambda u: 1 + 2.4 * (u - 1) ** 3 + 1.4 * (u - 1) ** 2,
-}  # shoots past its goal and comes back
+}
 HANGING = ("arm", "fore", "hand", "leg", "shin")
 SHUT = {"eyes.size": 0.001, "shut.size": 1}  # add to a pose: eyes closed
 OPEN = {"eyes.size": 1, "shut.size": 0.001}
@@ -17,11 +18,10 @@ LAG = {"head": 0.03, "fore": 0.025, "hand": 0.045}  # seconds behind the body
 
 
 def sides(pose, base=None):
-    """Lays a pose over the base. An entry without a side ("arm") counts for both; "+arm" adds to the base instead of replacing it."""
+    """Lays a pose over the base. An entry without a side ("arm") counts for both; "+arm" adds to the base."""
     out = dict(base or {})
-    for k, v in sorted(
-        pose.items(), key=lambda e: e[0].lstrip("+").partition(".")[0] not in HANGING
-    ):  # "arm" first, then "arm_l"
+    # "arm" first, then "arm_l"
+    for k, v in sorted(pose.items(), key=lambda entry: entry[0].lstrip("+").partition(".")[0] not in HANGING):
         bone, dot, what = k.lstrip("+").partition(".")
         for name in (bone + "_l", bone + "_r") if bone in HANGING else (bone,):
             old = out.get(name + dot + what, (0, 0, 0))

@@ -81,39 +81,19 @@ def biped_moves(fig, heavy=1.0, run=0.50, lean=12):
         "shin_r": (-20, 0, 0),
         "root.size": (0.92, 1.14, 0.98),
     }
-    fig.clip(
-        "Dash",
-        0.42 * h,
-        [(0, {}), (0.05 * h, crouch, "out"), (0.13 * h, fly, "out"), (0.30 * h, fly), (0.42 * h, {}, "io")],
-        wind=(0, 26, 4),
-        hit=0.05,
-        cancel=round(0.30 * h, 2),
-    )
+    keys = [(0, {}), (0.05 * h, crouch, "out"), (0.13 * h, fly, "out"), (0.30 * h, fly), (0.42 * h, {}, "io")]
+    fig.clip("Dash", 0.42 * h, keys, wind=(0, 26, 4), hit=0.05, cancel=round(0.30 * h, 2))
 
-    fig.clip(
-        "Damage",
-        0.30,
-        [
-            (0, {}),
-            (
-                0.05,
-                {
-                    "hips": (-14, 0, 0),
-                    "chest": (-16, 0, 14),
-                    "head": (-22, 0, 10),
-                    "+arm": (30, 26, 0),
-                    "root.size": (1.10, 1.10, 0.88),
-                    **SHUT,
-                },
-                "out",
-            ),
-            (
-                0.14,
-                {"hips": (-6, 0, 0), "chest": (-6, 0, 4), "head": (-6, 0, 0), "root.size": (0.97, 0.97, 1.04), **SHUT},
-            ),
-            (0.30, {}, "io"),
-        ],
-    )
+    struck = {
+        "hips": (-14, 0, 0),
+        "chest": (-16, 0, 14),
+        "head": (-22, 0, 10),
+        "+arm": (30, 26, 0),
+        "root.size": (1.10, 1.10, 0.88),
+        **SHUT,
+    }
+    reeling = {"hips": (-6, 0, 0), "chest": (-6, 0, 4), "head": (-6, 0, 0), "root.size": (0.97, 0.97, 1.04), **SHUT}
+    fig.clip("Damage", 0.30, [(0, {}), (0.05, struck, "out"), (0.14, reeling), (0.30, {}, "io")])
 
     def stun(t):
         a, b = wave(t, 1.4), wave(t, 1.4, 0.25)
@@ -155,16 +135,13 @@ def biped_moves(fig, heavy=1.0, run=0.50, lean=12):
     }
     thud = {**down, "hips.at": (0, -0.22, -0.12), "leg": (34, 18, 0), "arm": (44, 70, 0), "root.size": (1, 1, 1)}
     flat = {**down, "root.size": (1.06, 1.06, 0.86)}
+    struck = {"hips": (14, 0, 0), "chest": (18, 0, 0), "head": (20, 0, 0), "root.size": (1.1, 1.1, 0.86), **SHUT}
     fig.clip(
         "Die",
         1.0,
         [
             (0, {}),
-            (
-                0.10,
-                {"hips": (14, 0, 0), "chest": (18, 0, 0), "head": (20, 0, 0), "root.size": (1.1, 1.1, 0.86), **SHUT},
-                "out",
-            ),
+            (0.10, struck, "out"),
             (0.32, up, "out"),
             (0.52, flat, "in"),
             (0.64, thud, "out"),
@@ -378,25 +355,14 @@ def beast_moves(fig, run=0.42):
         cancel=0.96,
         wind=(0, 6, 0),
     )
-    fig.clip(
-        "Damage",
-        0.30,
-        [
-            (0, {}),
-            (
-                0.05,
-                {
-                    "hips.at": (0, -0.08, 0),
-                    "chest": (-10, 0, 8),
-                    "head": (-20, 10, 0),
-                    "root.size": (1.08, 0.9, 0.94),
-                    **SHUT,
-                },
-                "out",
-            ),
-            (0.30, {}, "io"),
-        ],
-    )
+    struck = {
+        "hips.at": (0, -0.08, 0),
+        "chest": (-10, 0, 8),
+        "head": (-20, 10, 0),
+        "root.size": (1.08, 0.9, 0.94),
+        **SHUT,
+    }
+    fig.clip("Damage", 0.30, [(0, {}), (0.05, struck, "out"), (0.30, {}, "io")])
     fig.clip(
         "Stun",
         1.4,
@@ -464,13 +430,8 @@ def flyer_moves(fig, flap=0.34):
         "fore": (0, -24, 20),
         "root.size": (1.06, 1.06, 0.94),
     }
-    fig.clip(
-        "Attack1",
-        0.9,
-        [(0, fly(0)), (0.34, back, "out"), (0.42, back), (0.50, gust, "in"), (0.64, gust), (0.9, fly(0), "io")],
-        hit=0.48,
-        cancel=0.64,
-    )
+    keys = [(0, fly(0)), (0.34, back, "out"), (0.42, back), (0.50, gust, "in"), (0.64, gust), (0.9, fly(0), "io")]
+    fig.clip("Attack1", 0.9, keys, hit=0.48, cancel=0.64)
     fig.clip(
         "Damage",
         0.30,
@@ -514,7 +475,7 @@ def flyer_moves(fig, flap=0.34):
 
 
 def giant_moves(fig, slow=1.0):
-    """Bosses: long wind-ups that a player can read, blows that land hard. No Damage clip that stops them: only a short shudder."""
+    """Bosses: long wind-ups that a player can read, blows that land hard. Hits only make them shudder."""
 
     def idle(t):
         b = wave(t, 2.6)
@@ -725,7 +686,8 @@ def giant_moves(fig, slow=1.0):
 
 
 def drift_moves(fig, high=0.10, more=lambda t, length: {}):
-    """Idle, Walk, Damage and Stun of robed or winged bipeds without steps. more: extra pose entries for each moment of a loop."""
+    """Idle, Walk, Damage and Stun of robed or winged bipeds without steps.
+    more: extra pose entries for each moment of a loop."""
 
     def idle(t):
         b = wave(t, 2.0)
@@ -753,27 +715,16 @@ def drift_moves(fig, high=0.10, more=lambda t, length: {}):
         wind=(0, 9, 2),
         cancel=0,
     )
-    fig.clip(
-        "Damage",
-        0.30,
-        [
-            (0, {}),
-            (
-                0.05,
-                {
-                    "hips": (-18, 0, 0),
-                    "hips.at": (0, -0.10, high),
-                    "chest": (-14, 0, 14),
-                    "head": (-20, 0, 8),
-                    "+arm": (20, 30, 0),
-                    "root.size": (1.08, 1.08, 0.90),
-                    **SHUT,
-                },
-                "out",
-            ),
-            (0.30, {}, "io"),
-        ],
-    )
+    struck = {
+        "hips": (-18, 0, 0),
+        "hips.at": (0, -0.10, high),
+        "chest": (-14, 0, 14),
+        "head": (-20, 0, 8),
+        "+arm": (20, 30, 0),
+        "root.size": (1.08, 1.08, 0.90),
+        **SHUT,
+    }
+    fig.clip("Damage", 0.30, [(0, {}), (0.05, struck, "out"), (0.30, {}, "io")])
     fig.clip(
         "Stun",
         1.4,
@@ -804,7 +755,8 @@ def drop(fig, *names):
 
 
 def always(fig, extra):
-    """Lays extra(name, t, length) over every clip made so far: floating charms, fluttering scarves. Loops want whole waves in `length`."""
+    """Lays extra(name, t, length) over every clip made so far: floating charms, fluttering scarves.
+    Loops want whole waves in `length`."""
     fig.clips = [
         (name, length, lambda t, n=name, l=length, p=pose: sides(extra(n, t, l), p(t)), *rest)
         for name, length, pose, *rest in fig.clips
@@ -812,7 +764,8 @@ def always(fig, extra):
 
 
 def hop_moves(fig, hop=0.20, length=0.5):
-    """Idle and Walk of small companions with legs that hop along: the hips squash on landing, ears and tails follow by themselves."""
+    """Idle and Walk of small companions with legs that hop along.
+    The hips squash on landing, ears and tails follow by themselves."""
 
     def idle(t):
         b = wave(t, 1.6)

@@ -29,8 +29,9 @@ def bent(w, h, sag, n=12):
 
 
 def decal(tree, outline, x=0, z=0, lift=0.006, turn=0, tilt=0, at=0, rings=(1, 0.55, 0), frm=(0, -1)):
-    """An outline painted on a surface (tree = head.tree()). It is thrown on from the front (frm), `tilt` degrees from above, with its
-    middle where the front is `at` high; x to the side and z upward shift it from there. A higher lift lies on top."""
+    """An outline painted on a surface (tree = head.tree()).
+    It is thrown on from the front (frm), `tilt` degrees from above, with its middle where the front is `at` high;
+    x to the side and z upward shift it from there. A higher lift lies on top."""
     a = math.radians(turn)
     out = [(px * math.cos(a) + pz * math.sin(a), pz * math.cos(a) - px * math.sin(a)) for px, pz in outline]
     m = sum((Vector(p) for p in out), Vector((0, 0))) / len(out)

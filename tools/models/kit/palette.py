@@ -1,8 +1,9 @@
 """Every colour of the game, and its place in the pictures that hold them (see stages/palettes.py).
 
-A column per colour, dark at the bottom, light at the top. A colour is one hex value, or two for a column that runs from the
-first (bottom) to the second (top). The alpha of a column tells the toon shader how the surface behaves (its finish).
-Each finish has columns of its own, so that a new colour at the end of a group leaves all finished models as they are."""
+A column per colour, dark at the bottom, light at the top. A colour is one hex value, or two for a column that runs
+from the first (bottom) to the second (top). The alpha of a column tells the toon shader how the surface behaves:
+its finish. Each finish has columns of its own, so that a new colour at the end of a group leaves finished models as
+they are."""
 import colorsys
 import numpy as np
 

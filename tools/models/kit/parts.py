@@ -48,9 +48,8 @@ def spoon(length):
 
 def key(length):
     """Hangs from the top of its bow, flat side toward the front, the bit to its left."""
-    s = hoop(0.15, 0.055, 12, 5).turn(x=90).move(0, 0, -0.15) + tube(
-        [(0, 0, -0.32), (0, 0, -0.97)], 0.05, seg=7, rings=2
-    )
+    s = hoop(0.15, 0.055, 12, 5).turn(x=90).move(0, 0, -0.15)
+    s += tube([(0, 0, -0.32), (0, 0, -0.97)], 0.05, seg=7, rings=2)
     s += hoop(0.055, 0.03, 7, 4).move(0, 0, -0.40) + block(0.20, 0.11, 0.28, 0.02, 1).move(0.11, 0, -0.81)
     for z in (-0.705, -0.81, -0.915):
         s += block(0.12, 0.11, 0.07, 0.02, 1).move(0.23, 0, z)
@@ -81,12 +80,11 @@ def belt(shape, centre, radius, tilt=0, n=20, seg=6):
 
 
 def split(shape, beyond):
-    """Cuts a shape into two colours without a seam in depth: faces where beyond(middle, t) holds make the second shape."""
+    """Cuts a shape into two colours without a seam in depth: the second gets faces where beyond(middle, t) holds."""
     parts = ([], [])
     for f in shape.f:
-        parts[
-            bool(beyond(sum((shape.p[i] for i in f), Vector()) / len(f), sum(shape.t[i] for i in f) / len(f)))
-        ].append(f)
+        middle, t = sum((shape.p[i] for i in f), Vector()) / len(f), sum(shape.t[i] for i in f) / len(f)
+        parts[bool(beyond(middle, t))].append(f)
     out = []
     for faces in parts:
         use = sorted({i for f in faces for i in f})

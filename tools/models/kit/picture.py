@@ -1,5 +1,7 @@
-"""Pictures of finished models without background, for menus: the game's toon shading, worked out point by point, so that no
-graphics card is needed. Axes as in the files: y up, figures look toward +z."""
+"""Pictures of finished models without background, for menus.
+
+The game's toon shading is worked out point by point, so that no graphics card is needed.
+Axes as in the files: y up, figures look toward +z."""
 import math
 import numpy as np
 from . import palette, png
@@ -17,11 +19,8 @@ class Camera:
         a, b = math.radians(turn), math.radians(tilt)
         back = np.array([math.sin(a) * math.cos(b), math.sin(b), math.cos(a) * math.cos(b)])
         right = np.array([math.cos(a), 0, -math.sin(a)])
-        self.axes, self.middle, self.half = (
-            np.stack([right, np.cross(back, right), back]),
-            np.asarray(middle, float),
-            half,
-        )
+        self.axes = np.stack([right, np.cross(back, right), back])
+        self.middle, self.half = np.asarray(middle, float), half
         self.sun = unit(-0.48 * right + np.array([0.70 * math.sin(a), 0.74, 0.70 * math.cos(a)]))  # from the front left
 
     def see(self, points):
@@ -39,10 +38,9 @@ class Picture:
         points, normals = mesh.points, mesh.normals
         if moves is not None:
             first, second = (moves[mesh.bones[:, i]] * mesh.weights[:, i, None, None] for i in (0, 1))
-            points, normals = (
-                np.einsum("nij,nj->ni", first + second, np.column_stack([v, np.full(len(v), w)]))[:, :3]
-                for v, w in ((points, 1), (normals, 0))
-            )
+            turns, one = first + second, np.ones(len(points))
+            points = np.einsum("nij,nj->ni", turns, np.column_stack([points, one]))[:, :3]
+            normals = np.einsum("nij,nj->ni", turns, np.column_stack([normals, 0 * one]))[:, :3]
         a = math.radians(-yaw)
         turn = np.array([[math.cos(a), 0, math.sin(a)], [0, 1, 0], [-math.sin(a), 0, math.cos(a)]])
         placed = points @ turn.T * size + (-place[0], place[1], place[2])
@@ -64,9 +62,8 @@ class Picture:
         fill(screen, self.triangles, depth, owner)
         lined = self.triangles[(self.shade[self.triangles, 1] > 0.001).all(1)]
         hull = self.points + self._hull() * (line * camera.half * self.shade[:, 1:])
-        fill(
-            place(hull) - (0, 0, 0.035), lined[:, ::-1], depth, owner, len(self.triangles)
-        )  # a little behind: only real gaps in depth draw inner lines
+        # a little behind: only real gaps in depth draw inner lines
+        fill(place(hull) - (0, 0, 0.035), lined[:, ::-1], depth, owner, len(self.triangles))
         image = np.zeros((*owner.shape, 4))
         image[..., 3] = owner >= 0
         inked = owner >= len(self.triangles)
@@ -121,9 +118,8 @@ class Picture:
         kind = lambda name: (finish == palette.FINISH[name][0])[:, None]
         facing, shine, rim, up = n @ camera.sun, n @ unit(camera.sun + eye), 1 - n @ eye, n[:, 1]
 
-        light = step(-0.02, 0.12, facing) * (
-            0.15 + 0.85 * self._sunlit(over(self.points) + n * 0.03, camera.sun)[:, None]
-        )
+        sunlit = self._sunlit(over(self.points) + n * 0.03, camera.sun)[:, None]
+        light = step(-0.02, 0.12, facing) * (0.15 + 0.85 * sunlit)
         colour = base * (np.where(kind("skin"), SKIN_SHADE, SHADE) * (1 - light) + light)
         colour *= CONTACT + (1 - CONTACT) * step(0, 0.85, over(self.shade)[:, 0])
         colour += (

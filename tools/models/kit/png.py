@@ -9,9 +9,8 @@ def save(path, pixels):
     rows = pixels.reshape(height, -1).astype(int)
     left = np.pad(rows, ((0, 0), (depth, 0)))[:, :-depth]
     above = np.pad(rows, ((1, 0), (0, 0)))[:-1]
-    ways = (
-        np.stack([rows, rows - left, rows - above]) % 256
-    )  # a row as it is, or its difference from what stands left or above
+    # a row as it is, or its difference from what stands left or above
+    ways = np.stack([rows, rows - left, rows - above]) % 256
     best = np.minimum(ways, 256 - ways).sum(2).argmin(0)
     _write(path, width, height, {3: 2, 4: 6}[depth], np.hstack([best[:, None], ways[best, np.arange(height)]]))
 

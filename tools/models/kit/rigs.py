@@ -3,7 +3,7 @@ from typing import NamedTuple
 
 
 class Bone(NamedTuple):
-    """Every bone rests without rotation, so a clip fits every figure of the same kind, and a pose value means the same for each bone."""
+    """Every bone rests without rotation: a clip fits every figure of its kind, and its values mean the same."""
 
     joint: tuple
     parent: str = None

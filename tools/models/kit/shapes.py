@@ -167,15 +167,8 @@ def tube(path, radius, seg=10, flat=1.0, up=None, rings=None, caps=True):
     def row(centre, i, k, t):
         side = tan[i].cross(ups[i]).normalized()
         over = side.cross(tan[i]).normalized()
-        rows.append(
-            (
-                [
-                    centre + (side * math.cos(a) + over * math.sin(a) * flat) * r[i] * k
-                    for a in (2 * math.pi * j / seg for j in range(seg))
-                ],
-                t,
-            )
-        )
+        angles = (2 * math.pi * j / seg for j in range(seg))
+        rows.append(([centre + (side * math.cos(a) + over * math.sin(a) * flat) * r[i] * k for a in angles], t))
 
     def end(i, way, t):  # a round cap in two steps, or a point
         full = caps and r[i] > 1e-3
@@ -201,7 +194,7 @@ def tube(path, radius, seg=10, flat=1.0, up=None, rings=None, caps=True):
 
 
 def lathe(profile, seg=16, rings=None, soft=True):
-    """Turned on the z axis: profile = [(radius, z), ...] from bottom to top. Closed when it begins and ends with radius 0."""
+    """Turned on the z axis: profile = [(radius, z), ...] from bottom to top. Closed when both ends have radius 0."""
     prof = (
         smooth([(r, z) for r, z in profile], rings or len(profile) * 3) if soft else [Vector((*p, 0)) for p in profile]
     )
@@ -268,7 +261,7 @@ def cloth(fn, nu=8, nv=8, thick=0.025):
 
 
 def puff(lobes, n=10):
-    """One skin round several balls [(x, y, z, radius), ...]: foliage, clouds, bushy tails. The first ball holds the centre."""
+    """One skin round several balls [(x, y, z, radius), ...]: foliage, clouds, tails. The first holds the centre."""
     c = Vector(lobes[0][:3])
 
     def far(d):

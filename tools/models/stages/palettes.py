@@ -1,5 +1,5 @@
-"""The pictures that hold all colours: palette.png for everybody, and palette_<world>.png in which the foes, traps and crates
-of a later world are drawn: the same models in other colours."""
+"""The pictures that hold all colours: palette.png for everybody, and a palette_<world>.png for each later world.
+There the foes, traps and crates are the same models in other colours."""
 from kit import png
 from kit.content import whole
 from kit.palette import COLUMN, COLUMNS, WORLDS, table
