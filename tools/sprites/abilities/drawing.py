@@ -159,7 +159,9 @@ def hammer(picture, x, y, size=1, turn=0):
     edge = 5 / size
     with at(picture, x, y, size, turn):
         picture.add(
-            line("M0 -10V48", INK, 9 + 2 * edge), line("M0 -10V48", "#B9713F", 9), line("M3 -10V48", "#8A4B2C", 3)
+            line("M0 -10V48", INK, 9 + 2 * edge),
+            line("M0 -10V48", "#B9713F", 9),
+            line("M3 -10V48", "#8A4B2C", 3),
         )
         picture.shape(round_rect(-17, -38, 34, 34, 3), "#4C8BFF", low("#2555C4", -20), edge=edge)
         for left in (-31, 15):
@@ -186,7 +188,7 @@ def skull(picture, x, y, size=1, light="#FFF9EC", dark="#D8CBE0", eyes="#FF4A5A"
         )
 
 
-def wing(picture, x, y, size=1, mirror=1, light="#FFFFFF", dark="#BFD4F2", turn=0):
+def wing(picture, x, y, size=1, mirror=1, light=WHITE, dark="#BFD4F2", turn=0):
     """Root at x, y, spreading to the left."""
     with at(picture, x, y, size, turn, mirror):
         picture.shape(

@@ -50,7 +50,7 @@ arrow(picture, 90, 6, 45, 84, "#FFF3C0", "#FFE36B", "#FF6B5E", 1, "#FFA51E")
 picture = ability("ability_ironveil_rock_spikes", "sky")
 for spike, x in (("M4 88L16 40L36 88Z", 18), ("M60 88L80 40L92 88Z", 80), ("M24 88L48 6L72 88Z", 48)):
     picture.shape(spike, "#D6A068", half("#9A6640", x))
-picture.shape("M2 92L12 78L24 86L34 76L48 86L62 76L72 86L84 78L94 92Z", "#7F4E33", edge=5)
+picture.shape("M2 92L12 78L24 86L34 76L48 86L62 76L72 86L84 78L94 92Z", "#7F4E33")
 picture.add(line("M44 28L38 50M50 44L56 62", INK, 3.5))
 
 picture = ability("ability_ironveil_shield_wall", "sky")
@@ -111,7 +111,10 @@ snow(picture, 70, 38, 0.52, WHITE, 9)
 picture = ability("ability_oluma_crystal_totem", "violet")
 picture.shape("M22 92L30 66H66L74 92Z", "#8FA0C8", half("#5F6FA0"))
 picture.shape(
-    "M26 8L48 16L70 8L74 36L64 70H32L22 36Z", "#9A76FF", half("#5F3FCB"), path("M26 8L48 16V30L22 36Z", "#C9B5FF")
+    "M26 8L48 16L70 8L74 36L64 70H32L22 36Z",
+    "#9A76FF",
+    half("#5F3FCB"),
+    path("M26 8L48 16V30L22 36Z", "#C9B5FF"),
 )
 picture.shape(ellipse(37, 40, 8), "#FFE36B", edge=4)
 picture.shape(ellipse(59, 40, 8), "#FFE36B", edge=4)
@@ -122,7 +125,9 @@ spark(picture, 87, 56, 8)
 
 picture = ability("ability_oluma_spell_echo", "violet")
 picture.shape(
-    "M48 52C38 42 20 42 6 46V88C20 84 38 84 48 92C58 84 76 84 90 88V46C76 42 58 42 48 52Z", "#FFF9EC", half("#E8D6B4")
+    "M48 52C38 42 20 42 6 46V88C20 84 38 84 48 92C58 84 76 84 90 88V46C76 42 58 42 48 52Z",
+    "#FFF9EC",
+    half("#E8D6B4"),
 )
 picture.add(line("M48 54V90M17 56Q28 54 38 59M17 68Q28 66 38 71M79 56Q68 54 58 59M79 68Q68 66 58 71", INK, 3.8))
 picture.shape(star(64, 26, 17, 8), "#C9A2FF", edge=4.5)
@@ -131,7 +136,7 @@ picture.shape(star(40, 24, 23, 11), "#FFD24A", half("#F09A1E", 42))
 with ability("ability_oluma_gravity_well", "violet").group("rotate(-24 48 48)") as picture:
     picture.shape(ellipse(48, 48, 44, 22), "#FF95D2", low("#A05BFF", 50))
     picture.shape(ellipse(48, 48, 33, 14), "#FFE3F2", low("#D9B8FF", 50), edge=0)
-    picture.shape(ellipse(48, 46, 24), "#2A1B55", path(ellipse(42, 38, 18), "#4A2F8E"), edge=5)
+    picture.shape(ellipse(48, 46, 24), "#2A1B55", path(ellipse(42, 38, 18), "#4A2F8E"))
     picture.add(line("M58 46C58 36 40 36 40 47C40 55 52 55 51 47", "#C79BFF", 4.5))
     picture.shape("M6 54Q48 82 90 54Q84 70 48 70Q12 70 6 54Z", "#FF95D2", low("#C04FD0", 64), edge=4.5)
 spark(picture, 18, 18, 9)
@@ -154,7 +159,10 @@ picture.add(line("M33 34Q48 28 63 34", "#FFC531", 5))
 def head(picture, x, y, size, skin, skin_dark, hair, hair_dark, mask, mask_dark, eyes):
     with at(picture, x, y, size):
         picture.shape(
-            "M-32 6C-32 -30 32 -30 32 6C32 28 18 36 0 36C-18 36 -32 28 -32 6Z", skin, half(skin_dark, 8), edge=5 / size
+            "M-32 6C-32 -30 32 -30 32 6C32 28 18 36 0 36C-18 36 -32 28 -32 6Z",
+            skin,
+            half(skin_dark, 8),
+            edge=5 / size,
         )
         picture.shape(
             "M-34 2C-40 -16 -30 -34 -18 -38L-12 -30Q-4 -42 10 -44L10 -34Q26 -38 34 -24L28 -20Q36 -10 34 2"
@@ -177,7 +185,6 @@ for x, y in ((0, 6), (24, 0), (48, 6)):
         f"M{38+x} {2+y}Q{46+x} {44+y} {4+x} {74+y}Q{4+x} {34+y} {38+x} {2+y}Z",
         WHITE,
         path(f"M{38+x} {2+y}Q{40+x} {44+y} {4+x} {74+y}L{60+x} {80+y}Z", "#FFB3BE"),
-        edge=5,
     )
 drop(picture, 30, 84, 0.5)
 drop(picture, 58, 78, 0.6)

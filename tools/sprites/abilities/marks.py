@@ -48,16 +48,20 @@ skull(picture, 48, 48, 1.04, "#B7F268", "#5FB83A", "#FFF6BE")
 
 picture = ability("mark_stunned", "gold")
 trail(picture, "M54 54C54 44 40 46 41 57C42 70 66 70 68 52C70 30 38 24 28 44C16 70 42 90 64 84", 7.5, "#FFE36B", 10)
-picture.shape(star(76, 22, 18, 8.5), WHITE, edge=5)
+picture.shape(star(76, 22, 18, 8.5), WHITE)
 
 picture = ability("mark_slowed", "steel")
 picture.shape(
-    "M4 88Q4 76 18 76H66Q72 66 70 52Q68 40 78 36Q92 34 92 50Q92 88 70 88Z", "#FFD08A", low("#E8A04A", 80), edge=6
+    "M4 88Q4 76 18 76H66Q72 66 70 52Q68 40 78 36Q92 34 92 50Q92 88 70 88Z",
+    "#FFD08A",
+    low("#E8A04A", 80),
+    edge=6,
 )
 picture.add(line("M76 38L70 20M86 38L90 20", INK, 6))
 picture.shape(ellipse(38, 50, 30), "#A884FF", half("#6B46CC", 46), edge=6)
 picture.add(
-    line("M42 52C42 44 32 46 32 53C32 64 52 62 53 49C53 34 30 32 24 48", INK, 5), path(ellipse(83, 50, 3.6, 5), INK)
+    line("M42 52C42 44 32 46 32 53C32 64 52 62 53 49C53 34 30 32 24 48", INK, 5),
+    path(ellipse(83, 50, 3.6, 5), INK),
 )
 
 picture = ability("mark_bleeding", "rose")
@@ -68,4 +72,4 @@ picture = ability("mark_hunted", "rose")
 picture.add(line(ellipse(48, 48, 31), INK, 19), line(ellipse(48, 48, 31), "#FF5A64", 8))
 trail(picture, "M48 4V26M48 70V92M4 48H26M70 48H92", 7, "#FF5A64", 11)
 picture.add(line(ellipse(48, 48, 31), "#FF5A64", 8))
-picture.shape(ellipse(48, 48, 11), WHITE, edge=5)
+picture.shape(ellipse(48, 48, 11), WHITE)

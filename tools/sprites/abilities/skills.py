@@ -10,7 +10,7 @@ with ability("skill_quessa_piercing_shot", "fire").group("rotate(45 48 48)") as 
         trail(picture, f"M{48-radius} {y}A{radius} {radius*.42} 0 0 0 {48+radius} {y}", 6)
 
 picture = ability("skill_quessa_arrow_rain", "violet")
-picture.shape(ellipse(48, 78, 42, 14), "#FFE36B", path(ellipse(48, 78, 30, 8), "#8277FF"), edge=5)
+picture.shape(ellipse(48, 78, 42, 14), "#FFE36B", path(ellipse(48, 78, 30, 8), "#8277FF"))
 for x, y in ((20, 66), (48, 80), (76, 64)):
     arrow(picture, x, y, 180, 50)
 
@@ -51,12 +51,14 @@ picture.shape(
     path(ellipse(33, 55, 16), "#C07A76"),
     path(ellipse(44, 69, 5), "#5B2E42"),
     path(ellipse(30, 56, 4), "#5B2E42"),
-    edge=5,
 )
 
 picture = ability("skill_oluma_time_bubble", "ice")
 picture.shape(
-    ellipse(48, 48, 43), "#BFEFFF", path(ellipse(58, 60, 44), "#7CC6F4"), path(ellipse(44, 42, 30), "#E8FBFF", 0.7)
+    ellipse(48, 48, 43),
+    "#BFEFFF",
+    path(ellipse(58, 60, 44), "#7CC6F4"),
+    path(ellipse(44, 42, 30), "#E8FBFF", 0.7),
 )
 picture.shape(
     "M30 24H66V32L53 48L66 64V72H30V64L43 48L30 32Z",
@@ -103,7 +105,7 @@ knife(picture, 84, 70, 0.8, 34)
 
 picture = ability("command_quessa_roll", "leaf")
 trail(picture, "M16 70A36 36 0 1 1 78 66", 13, WHITE, 10)
-picture.shape("M62 58H94L79 86Z", WHITE, edge=5)
+picture.shape("M62 58H94L79 86Z", WHITE)
 picture.shape(
     "M34 66C28 46 42 34 64 34C64 54 54 68 34 66Z",
     "#4CC93F",
@@ -133,7 +135,10 @@ picture.add(line("M29 38L62 36M26 54L74 50", INK, 4))
 
 picture = ability("command_oluma_blink", "violet")
 picture.shape(
-    ellipse(26, 58, 20, 32), "#7B3FE0", path(ellipse(26, 58, 13, 22), "#C79BFF"), path(ellipse(26, 58, 6, 12), WHITE)
+    ellipse(26, 58, 20, 32),
+    "#7B3FE0",
+    path(ellipse(26, 58, 13, 22), "#C79BFF"),
+    path(ellipse(26, 58, 6, 12), WHITE),
 )
 trail(picture, "M40 44Q54 34 62 32", 5)
 picture.shape(star(72, 28, 24, 11.5, 5, -78), "#FFD24A", half("#F09A1E", 74))
@@ -165,5 +170,8 @@ picture.shape(
     line("M15 52Q20 30 36 20", WHITE, 4.5),
 )
 picture.shape(
-    "M24 38Q34 22 48 16L56 34Q46 40 40 50Z", "#FF6B5E", path("M32 44Q40 30 52 24L60 34L42 56Z", "#C33A4C"), edge=4.5
+    "M24 38Q34 22 48 16L56 34Q46 40 40 50Z",
+    "#FF6B5E",
+    path("M32 44Q40 30 52 24L60 34L42 56Z", "#C33A4C"),
+    edge=4.5,
 )

@@ -50,7 +50,9 @@ sprout(picture)
 
 picture = ability("talent_quick_learner", "leaf")
 picture.shape(
-    "M48 18C38 8 20 8 6 12V66C20 62 38 62 48 72C58 62 76 62 90 66V12C76 8 58 8 48 18Z", "#5CB2FF", half("#2468CF")
+    "M48 18C38 8 20 8 6 12V66C20 62 38 62 48 72C58 62 76 62 90 66V12C76 8 58 8 48 18Z",
+    "#5CB2FF",
+    half("#2468CF"),
 )
 picture.shape(
     "M48 18C40 12 26 12 14 15V58C26 55 40 57 48 64C56 57 70 55 82 58V15C70 12 56 12 48 18Z",
@@ -109,7 +111,10 @@ sprout(picture)
 picture = ability("talent_warm_meal", "leaf")
 trail(picture, "M34 26Q28 16 36 6M52 24Q46 14 54 4M68 26Q62 16 70 6", 4.5)
 picture.shape(
-    "M6 40H90Q88 74 60 78H36Q8 74 6 40Z", "#FF7A5C", half("#C9404A", 60), line("M18 50Q20 60 28 66", "#FFB8A0", 5)
+    "M6 40H90Q88 74 60 78H36Q8 74 6 40Z",
+    "#FF7A5C",
+    half("#C9404A", 60),
+    line("M18 50Q20 60 28 66", "#FFB8A0", 5),
 )
 picture.shape(
     ellipse(48, 40, 42, 10),
@@ -123,6 +128,6 @@ sprout(picture)
 picture = ability("talent_guardian_angel", "leaf")
 wing(picture, 36, 52, 0.8)
 wing(picture, 60, 52, 0.8, -1, "#DCE8FA", "#A9C0E4")
-picture.shape(star(48, 48, 25, 12), "#FFD24A", half("#F09A1E"), edge=5)
+picture.shape(star(48, 48, 25, 12), "#FFD24A", half("#F09A1E"))
 picture.add(line(ellipse(48, 12, 17, 6), INK, 12), line(ellipse(48, 12, 17, 6), "#FFE36B", 4.5))
 sprout(picture)

@@ -7,7 +7,7 @@ arrow(picture, 68, 6, 0, 70, size=1.04)
 
 with ability("ability_pierce", "fire").group("rotate(45 48 48)") as picture:
     picture.add(line("M48 0V104", INK, 15), line("M48 0V104", "#FFF3C0", 5.5))
-    picture.shape("M48 92L58 100V116L48 108L38 116V100Z", "#FFC531", edge=5)
+    picture.shape("M48 92L58 100V116L48 108L38 116V100Z", "#FFC531")
 slime(picture, 32, 64, 0.84)
 slime(picture, 61, 36, 0.84)
 with picture.group("rotate(45 48 48)"):
@@ -23,7 +23,7 @@ picture = ability("ability_chain_hit", "violet")
 slime(picture, 22, 72, 0.8)
 slime(picture, 74, 72, 0.8, False, "#FF7A5C", "#C9404A")
 trail(picture, "M14 40C22 8 58 4 70 28", 7, "#FFE36B")
-picture.shape("M58 28L88 22L76 50Z", "#FFE36B", edge=5)
+picture.shape("M58 28L88 22L76 50Z", "#FFE36B")
 
 picture = ability("ability_crit_chance", "fire")
 picture.shape("M3 48Q48 -2 93 48Q48 98 3 48Z", WHITE, path("M0 0H96V44Q48 10 0 50Z", "#CFD8F0"))
@@ -32,7 +32,10 @@ picture.add(path(ellipse(48, 48, 9.5), INK), path(ellipse(41, 40, 5), WHITE))
 
 picture = ability("ability_crit_damage", "blood")
 picture.shape(
-    star(44, 46, 44, 25, 8), "#FFC531", path(star(44, 46, 31, 18, 8), "#FF6B3E"), path(star(44, 46, 16, 9, 8), WHITE)
+    star(44, 46, 44, 25, 8),
+    "#FFC531",
+    path(star(44, 46, 31, 18, 8), "#FF6B3E"),
+    path(star(44, 46, 16, 9, 8), WHITE),
 )
 up_arrow(picture, 76, 70, 1.2)
 
@@ -67,10 +70,14 @@ plus(picture, 49, 46, 1)
 picture = ability("ability_regeneration", "leaf")
 picture.shape("M48 92C44 80 46 70 48 62C52 70 52 80 52 92Z", "#3E9B4A")
 picture.shape(
-    "M46 86C26 88 12 78 10 62C28 60 44 68 46 86Z", "#8BE85A", path("M10 62L46 86C30 92 14 82 10 62Z", "#4CB93F")
+    "M46 86C26 88 12 78 10 62C28 60 44 68 46 86Z",
+    "#8BE85A",
+    path("M10 62L46 86C30 92 14 82 10 62Z", "#4CB93F"),
 )
 picture.shape(
-    "M52 86C72 88 86 78 88 62C70 60 54 68 52 86Z", "#6AD04A", path("M88 62L52 86C68 92 84 82 88 62Z", "#35983C")
+    "M52 86C72 88 86 78 88 62C70 60 54 68 52 86Z",
+    "#6AD04A",
+    path("M88 62L52 86C68 92 84 82 88 62Z", "#35983C"),
 )
 heart(picture, 48, 36, 0.82)
 
@@ -81,7 +88,10 @@ drop(picture, 48, 66, 1.02)
 
 picture = ability("ability_bubble_shield", "ice")
 picture.shape(
-    ellipse(48, 48, 43), "#9BE4FF", path(ellipse(56, 58, 43), "#5FB8F2"), path(ellipse(42, 40, 30), "#D9F7FF", 0.6)
+    ellipse(48, 48, 43),
+    "#9BE4FF",
+    path(ellipse(56, 58, 43), "#5FB8F2"),
+    path(ellipse(42, 40, 30), "#D9F7FF", 0.6),
 )
 shield(picture, 48, 49, 0.6)
 picture.add(line("M14 42Q17 25 30 15", WHITE, 6, 0.95), line("M80 66Q76 74 70 78", WHITE, 5, 0.7))
@@ -99,12 +109,7 @@ for x, face, face_dark, hair, hair_dark in (
     (58, "#FFDCB8", "#E8AE84", "#2F4289", "#1E2A5A"),
 ):
     picture.shape(ellipse(x, 48, 29, 32), face, half(face_dark, x + 8))
-    picture.shape(
-        f"M{x-29} 44C{x-30} 6 {x+30} 6 {x+29} 44Q{x} 34 {x-29} 44Z",
-        hair,
-        half(hair_dark, x + 8),
-        edge=4.5,
-    )
+    picture.shape(f"M{x-29} 44C{x-30} 6 {x+30} 6 {x+29} 44Q{x} 34 {x-29} 44Z", hair, half(hair_dark, x + 8), edge=4.5)
 picture.add(path(ellipse(49, 52, 4, 6), INK), path(ellipse(68, 52, 4, 6), INK))
 picture.shape("M30 60Q58 70 86 60Q84 82 58 82Q33 80 30 60Z", "#FF5A4E", half("#C2344C", 64), edge=4.5)
 
@@ -155,7 +160,10 @@ picture.shape(ellipse(48, 49, 9), "#FF7A3E", edge=4.5)
 picture = ability("ability_exploding_kills", "ember")
 burst(picture, 54, 34, 42, 24, 10, "#FFC531", "#FF7A3E")
 picture.shape(
-    ellipse(42, 58, 33), "#4A4E86", path(ellipse(52, 68, 34), "#2A2B5A"), line("M20 54Q22 42 32 36", WHITE, 6, 0.95)
+    ellipse(42, 58, 33),
+    "#4A4E86",
+    path(ellipse(52, 68, 34), "#2A2B5A"),
+    line("M20 54Q22 42 32 36", WHITE, 6, 0.95),
 )
 with picture.group("rotate(38 60 34)"):
     picture.shape(round_rect(51, 22, 20, 13, 3), "#8E9ECA", edge=4.5)
@@ -193,7 +201,9 @@ picture.shape(
 )
 picture.shape(ellipse(48, 24, 20), "#FFC58A", half("#E98A4E", 54))
 picture.add(
-    path(ellipse(41, 24, 3, 4.5), INK), path(ellipse(55, 24, 3, 4.5), INK), line("M41 33Q48 38 55 33", INK, 3.5)
+    path(ellipse(41, 24, 3, 4.5), INK),
+    path(ellipse(55, 24, 3, 4.5), INK),
+    line("M41 33Q48 38 55 33", INK, 3.5),
 )
 picture.shape("M36 8Q48 -10 60 8Q48 2 36 8Z", "#8A4B2C", edge=4.5)
 up_arrow(picture, 10, 22, 0.78)

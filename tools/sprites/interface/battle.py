@@ -33,7 +33,11 @@ for turn in (0, 90, 180, 270):
 
 picture = fixed("joystick_knob", 104, note="joystick knob")
 picture.shape(
-    ellipse(52, 52, 48), "#8D93D8", path(ellipse(52, 46, 48), WHITE), path(ellipse(52, 46, 30), "#DDE1FF"), edge=6
+    ellipse(52, 52, 48),
+    "#8D93D8",
+    path(ellipse(52, 46, 48), WHITE),
+    path(ellipse(52, 46, 30), "#DDE1FF"),
+    edge=6,
 )
 
 picture = fixed("joystick_gauge", 240, note="white ring round the joystick; tinted, and filled as a hold charges")

@@ -72,11 +72,14 @@ for state, x, light, dark in (("on", 72, "#4CC93F", "#1F8038"), ("off", 36, "#83
         path(round_rect(4, 12, 100, 48, 24), dark),
         path(round_rect(4, 18, 100, 42, 21), light),
     )
-    picture.shape(ellipse(x, 36, 30), PAPER_DARK, path(ellipse(x, 32, 30), WHITE), edge=5)
+    picture.shape(ellipse(x, 36, 30), PAPER_DARK, path(ellipse(x, 32, 30), WHITE))
 
 picture = fixed("slider_knob", 72, note="slider knob on bar_back; touch area 96")
 picture.shape(
-    ellipse(36, 36, 32), "#DB7A14", path(ellipse(36, 31, 32), "#FFBE2B"), path(ellipse(36, 31, 20), "#FFE36B"), edge=5
+    ellipse(36, 36, 32),
+    "#DB7A14",
+    path(ellipse(36, 31, 32), "#FFBE2B"),
+    path(ellipse(36, 31, 20), "#FFE36B"),
 )
 
 picture = fixed("close", 88, note="fixed size; touch area 104")

@@ -16,5 +16,5 @@ picture.add(
     path(star(52, 94, 14, 7, 6), WHITE),
 )
 picture.shape(star(88, 42, 31, 20, 8), "#4C9BFF", path("M88 0H130V90H88Z", "#2468CF"), edge=5.5)
-picture.shape(ellipse(88, 42, 9), WHITE, edge=5)
+picture.shape(ellipse(88, 42, 9), WHITE)
 picture.add("</g>", line(ground, INK, 6))

@@ -69,7 +69,6 @@ picture.shape(
     "#3A5BD9",
     path(round_rect(6, 4, 148, 60, 24), "#5B83FF"),
     line("M24 22Q26 14 34 14H126Q134 14 136 22", "#A9C2FF", 4),
-    edge=5,
 )
 
 # ---- tooltip, ribbon, chip
@@ -109,5 +108,4 @@ picture.shape(
     "#E58A17",
     path(round_rect(36, 4, 168, 64, 16), picture.linear("#FFE36B", "#FFB327")),
     line("M48 18Q50 13 56 13H184Q190 13 192 18", WHITE, 4, 0.8),
-    edge=5,
 )

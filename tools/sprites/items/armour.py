@@ -18,7 +18,9 @@ picture = item("armor_t2")
 picture.shape(symmetric("M48 62H26L20 86L30 90L34 84L41 92L48 86"), BRONZE.cloth, half(BRONZE.cloth_dark))
 picture.add(line("M34 70V84M62 70V84", INK, 3.5))
 picture.shape(
-    symmetric("M48 24Q38 22 32 10L24 13Q22 30 23 46Q23 60 28 70Q38 75 48 75"), BRONZE.light, half(BRONZE.dark)
+    symmetric("M48 24Q38 22 32 10L24 13Q22 30 23 46Q23 60 28 70Q38 75 48 75"),
+    BRONZE.light,
+    half(BRONZE.dark),
 )
 picture.add(line("M30 43Q39 52 48 44Q57 52 66 43M48 44V64", INK, 3.5), line("M29 24V35", BRONZE.shine, 5, 0.95))
 for x, light, dark in ((18, BRONZE.light, BRONZE.dark), (78, BRONZE.dark, "#9A4B26")):
@@ -56,7 +58,11 @@ picture.shape(
     path("M76 46L48 46L76 20Z", "#2E86DE"),
 )
 pair(
-    picture, "M32 34L13 47L4 30L18 22Z", CRYSTAL.light, CRYSTAL.dark, ("M4 30L32 34L13 47Z", CRYSTAL.dark, CRYSTAL.deep)
+    picture,
+    "M32 34L13 47L4 30L18 22Z",
+    CRYSTAL.light,
+    CRYSTAL.dark,
+    ("M4 30L32 34L13 47Z", CRYSTAL.dark, CRYSTAL.deep),
 )
 pair(picture, "M32 24L16 30L4 5L22 11Z", CRYSTAL.shine, CRYSTAL.dark, ("M4 5L32 24L16 30Z", "#7FD6FA", CRYSTAL.deep))
 picture.shape(
@@ -85,7 +91,7 @@ pair(
     DRAGON.dark,
     ("M10 14Q13 25 23 27", DRAGON.shine, "#C9641A", 4.5),
 )
-picture.shape(ellipse(48, 39, 11, 12), DRAGON.gem_dark, path(ellipse(48, 41, 7, 9), DRAGON.gem), edge=5)
+picture.shape(ellipse(48, 39, 11, 12), DRAGON.gem_dark, path(ellipse(48, 41, 7, 9), DRAGON.gem))
 picture.add(path("M48 31L51 39L48 47L45 39Z", INK))
 
 # ---- legs
@@ -108,7 +114,7 @@ pair(picture, "M22 60Q30 54 40 60L38 72Q30 76 20 70Z", BRONZE.shine, BRONZE.ligh
 picture.shape(symmetric("M48 18H24L12 56L22 63L28 56L36 64L42 57L48 62"), BRONZE.cloth, half(BRONZE.cloth_dark))
 picture.add(line("M32 26L27 52M42 26L40 54M54 26L56 54M64 26L69 52", INK, 3.5))
 picture.shape(round_rect(18, 8, 60, 17, 6), BRONZE.light, half(BRONZE.dark), line("M26 13H40", BRONZE.shine, 4))
-picture.shape(ellipse(48, 17, 11), BRONZE.light, half(BRONZE.dark), edge=5)
+picture.shape(ellipse(48, 17, 11), BRONZE.light, half(BRONZE.dark))
 picture.add(path(ellipse(46, 14, 3.5), BRONZE.shine))
 
 picture = item("lowarmor_t3")
@@ -139,7 +145,11 @@ pair(
 )
 picture.shape(polygon("20,8 76,8 72,24 48,30 24,24"), CRYSTAL.trim, half(CRYSTAL.trim_dark))
 picture.shape(
-    polygon("48,8 60,19 48,38 36,19"), CRYSTAL.gem, half(CRYSTAL.gem_dark), path("M48 8L36 19H48Z", "#FFD9F0"), edge=4.5
+    polygon("48,8 60,19 48,38 36,19"),
+    CRYSTAL.gem,
+    half(CRYSTAL.gem_dark),
+    path("M48 8L36 19H48Z", "#FFD9F0"),
+    edge=4.5,
 )
 
 picture = item("lowarmor_t5")
@@ -165,5 +175,5 @@ pair(
     ("M9 20Q12 30 22 34", DRAGON.shine, "#C9641A", 5),
 )
 picture.shape(round_rect(20, 7, 56, 15, 5), DRAGON.cloth, half(DRAGON.cloth_dark))
-picture.shape(ellipse(48, 19, 14), DRAGON.gem_dark, path(ellipse(48, 21, 9.5), DRAGON.gem), edge=5)
+picture.shape(ellipse(48, 19, 14), DRAGON.gem_dark, path(ellipse(48, 21, 9.5), DRAGON.gem))
 picture.add(path("M48 9L51.500 19L48 30L44.500 19Z", INK))

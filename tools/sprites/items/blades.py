@@ -66,7 +66,9 @@ with item("blade_t5").group("rotate(45 48 48)") as picture:
     picture.shape(round_rect(41, 62, 14, 30, 4), DRAGON.cloth, half(DRAGON.cloth_dark))
     picture.add(line("M42 75H54M42 84H54", INK, 3.5))
     picture.shape(
-        "M14 36Q26 48 48 48Q70 48 82 36Q84 56 70 64Q48 72 26 64Q12 56 14 36Z", DRAGON.light, low(DRAGON.dark, 58)
+        "M14 36Q26 48 48 48Q70 48 82 36Q84 56 70 64Q48 72 26 64Q12 56 14 36Z",
+        DRAGON.light,
+        low(DRAGON.dark, 58),
     )
     picture.shape(ellipse(48, 58, 11), DRAGON.gem_dark, path(ellipse(48, 60, 7), DRAGON.gem), edge=4.5)
     picture.add(path("M48 50L51 58L48 67L45 58Z", INK))
@@ -81,7 +83,6 @@ def offblade(tier, blade, *shades, ring, grip, ribbon=("#FF5A64", "#C2344C")):
             "M50 83C60 76 68 84 82 76L76 87L84 96C70 101 60 97 50 95Z",
             ribbon[0],
             path("M60 89H100V110H50Z", ribbon[1]),
-            edge=5,
         )
         picture.rope(ellipse(48, 88, 7), ring, 5, 4.5)
         picture.shape(round_rect(41, 55, 14, 26, 4), grip[0], half(grip[1]))
@@ -92,12 +93,7 @@ def offblade(tier, blade, *shades, ring, grip, ribbon=("#FF5A64", "#C2344C")):
 
 
 with offblade(
-    1,
-    "M39 50V22L48 4L57 22V50Z",
-    "#D9DEEA",
-    half("#9CA4BC"),
-    ring="#C8CDDC",
-    grip=(LEATHER.trim, LEATHER.trim_dark),
+    1, "M39 50V22L48 4L57 22V50Z", "#D9DEEA", half("#9CA4BC"), ring="#C8CDDC", grip=(LEATHER.trim, LEATHER.trim_dark)
 ) as picture:
     picture.shape(round_rect(32, 46, 32, 12, 5), LEATHER.light, low(LEATHER.dark, 54))
 

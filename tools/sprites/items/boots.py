@@ -70,7 +70,10 @@ picture.shape(
 )
 for x in (46, 64, 82):
     picture.shape(
-        f"M{x-9} 73Q{x+7} 70 {x+9} 90H{x-4}Q{x-10} 84 {x-9} 73Z", DRAGON.trim, half(DRAGON.trim_dark, x), edge=4.5
+        f"M{x-9} 73Q{x+7} 70 {x+9} 90H{x-4}Q{x-10} 84 {x-9} 73Z",
+        DRAGON.trim,
+        half(DRAGON.trim_dark, x),
+        edge=4.5,
     )
 picture.shape(
     "M24 5Q36 13 48 7Q60 13 74 3Q76 22 66 32Q48 42 28 32Q20 22 24 5Z",
@@ -82,5 +85,4 @@ picture.shape(
     "M34 68C20 68 8 58 1 36C9 40 14 38 16 34C28 40 36 50 38 60Z",
     DRAGON.light,
     path("M1 36C12 56 24 62 38 60L34 74L0 60Z", DRAGON.dark),
-    edge=5,
 )

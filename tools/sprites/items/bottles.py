@@ -43,9 +43,7 @@ picture.shape(
     path("M14 46L18 74L32 90L30 56Z", "#E9C4FF", 0.6),
 )
 picture.shape("M30 22H66L60 34H36Z", "#FFD24A", half("#E8951F"), edge=4.5)
-picture.shape(
-    polygon("48,-4 60,8 54,22 42,22 36,8"), "#FF95D2", half("#D9489E"), path("M48 -4L36 8H48Z", "#FFE3F2"), edge=5
-)
+picture.shape(polygon("48,-4 60,8 54,22 42,22 36,8"), "#FF95D2", half("#D9489E"), path("M48 -4L36 8H48Z", "#FFE3F2"))
 picture.shape(star(48, 66, 20, 9.5), "#FFE36B", half("#F0A027"), edge=4.5)
 picture.add(line("M23 50L35 42", WHITE, 5, 0.95))
 

@@ -58,7 +58,6 @@ with bow(4, "#FFB3E0", 4) as picture:
         CRYSTAL.gem,
         path("M79 32L92 48L79 64Z", CRYSTAL.gem_dark),
         path("M79 32L66 48H79Z", "#FFD9F0"),
-        edge=5,
     )
 
 with bow(5, DRAGON.gem, 4.5) as picture:
@@ -68,7 +67,7 @@ with bow(5, DRAGON.gem, 4.5) as picture:
     with picture.group("translate(0 96) scale(1 -1)"):
         picture.shape(limb, DRAGON.dark, path(back, "#D9781C"))
     picture.shape(round_rect(70, 32, 20, 32, 6), DRAGON.cloth, half(DRAGON.cloth_dark, 80))
-    picture.shape(ellipse(80, 48, 12), DRAGON.gem_dark, path(ellipse(80, 50, 8), DRAGON.gem), edge=5)
+    picture.shape(ellipse(80, 48, 12), DRAGON.gem_dark, path(ellipse(80, 50, 8), DRAGON.gem))
     picture.add(path("M80 39L83 48L80 57L77 48Z", INK))
 
 

@@ -29,7 +29,7 @@ picture.add(path(ellipse(48, 49, 4.5), INK), path("M46 49H50L51.500 59H44.500Z",
 picture = item("box_treasure_royal")
 picture.shape("M18 14L14 -6L30 4L48 -12L66 4L82 -6L78 14Z", "#FFE58A", half("#F0A027"))
 chest(picture, "#FF5A72", "#B02A50", "#FFD24A", "#E8951F")
-picture.shape(polygon("48,32 62,48 48,68 34,48"), "#5CE6FF", half("#2A86E0"), edge=5)
+picture.shape(polygon("48,32 62,48 48,68 34,48"), "#5CE6FF", half("#2A86E0"))
 
 # ---- after a time: a chest with a clock
 YELLOW, RED = ("#FFD24A", "#E8951F"), ("#FF5A64", "#C2344C")
@@ -91,7 +91,7 @@ for kind, (light, dark, emblem) in MACHINES.items():
 
 picture = item("box_rank")
 chest(picture, "#4A4C9C", "#2D2C6B", "#7FE3FF", "#3C9CE6")
-picture.shape(symmetric("M48 30Q38 37 26 37Q26 64 48 78"), "#7FE3FF", half("#3C9CE6"), edge=5)
+picture.shape(symmetric("M48 30Q38 37 26 37Q26 64 48 78"), "#7FE3FF", half("#3C9CE6"))
 mark(picture, "cup", 48, 53, 0.72, WHITE, INK, 3)
 
 # ---- a hero's tokens

@@ -24,7 +24,10 @@ picture.shape(
     line("M38 38Q44 36 50 36", BRONZE.shine, 4.5),
 )
 picture.shape(
-    "M26 56H78L84 88Q52 95 18 88Z", BRONZE.light, half(BRONZE.dark, 56), line("M30 66L28 78", BRONZE.shine, 4.5)
+    "M26 56H78L84 88Q52 95 18 88Z",
+    BRONZE.light,
+    half(BRONZE.dark, 56),
+    line("M30 66L28 78", BRONZE.shine, 4.5),
 )
 picture.add(line("M23 72Q52 79 81 72", INK, 4))
 picture.shape(ellipse(52, 74, 9), BRONZE.cloth, half(BRONZE.cloth_dark, 52), edge=4.5)
@@ -89,5 +92,5 @@ picture.shape(
     half(DRAGON.dark, 54),
     line("M22 64Q22 74 26 80", DRAGON.shine, 5),
 )
-picture.shape(ellipse(52, 74, 12), DRAGON.gem_dark, path(ellipse(52, 76, 8), DRAGON.gem), edge=5)
+picture.shape(ellipse(52, 74, 12), DRAGON.gem_dark, path(ellipse(52, 76, 8), DRAGON.gem))
 picture.add(path("M52 65L55 74L52 84L49 74Z", INK))

@@ -36,7 +36,6 @@ with item("hammer_t3").group("rotate(45 48 48)") as picture:
             low(STEEL.dark, 24),
             path(round_rect(x, -6, 18, 9, 0), STEEL.trim),
             path(round_rect(x, 41, 18, 9, 0), STEEL.trim_dark),
-            edge=5,
         )
     picture.add(line("M18 11V20", WHITE, 4.5))
     picture.shape(polygon("48,8 60,22 48,36 36,22"), STEEL.trim, half(STEEL.trim_dark), edge=4.5)
@@ -78,9 +77,9 @@ with item("hammer_t5").group("rotate(45 48 48)") as picture:
         ("M0 20H40V60H0Z", DRAGON.dark, DRAGON.dark),
         ("M12 -5V6", DRAGON.shine, DRAGON.shine, 5),
     )
-    picture.shape(ellipse(48, 19, 15), DRAGON.gem_dark, path(ellipse(48, 21, 10.5), DRAGON.gem), edge=5)
+    picture.shape(ellipse(48, 19, 15), DRAGON.gem_dark, path(ellipse(48, 21, 10.5), DRAGON.gem))
     picture.add(path("M48 7L52 19L48 32L44 19Z", INK))
-    picture.shape(ellipse(48, 92, 8), DRAGON.light, half(DRAGON.dark), edge=5)
+    picture.shape(ellipse(48, 92, 8), DRAGON.light, half(DRAGON.dark))
 
 picture = item("shield_t1")
 picture.shape(
@@ -115,7 +114,11 @@ picture.shape(
     edge=4.5,
 )
 picture.shape(
-    polygon("48,28 62,46 48,64 34,46"), STEEL.gem, half(STEEL.gem_dark), path("M48 28L34 46H48Z", "#FFB0AC"), edge=4.5
+    polygon("48,28 62,46 48,64 34,46"),
+    STEEL.gem,
+    half(STEEL.gem_dark),
+    path("M48 28L34 46H48Z", "#FFB0AC"),
+    edge=4.5,
 )
 picture.add(line("M17 24Q24 24 30 21", "#FFF6BE", 4))
 
@@ -163,5 +166,5 @@ picture.add(
     line(symmetric("M48 9Q38 18 24 18Q18 58 48 92"), INK, 10),
     line(symmetric("M48 9Q38 18 24 18Q18 58 48 92"), DRAGON.light, 4.5),
 )
-picture.shape("M28 50Q48 30 68 50Q48 70 28 50Z", DRAGON.gem, half(DRAGON.gem_dark, 54), edge=5)
+picture.shape("M28 50Q48 30 68 50Q48 70 28 50Z", DRAGON.gem, half(DRAGON.gem_dark, 54))
 picture.add(path("M48 38L53 50L48 62L43 50Z", INK))

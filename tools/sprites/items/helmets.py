@@ -2,7 +2,7 @@
 from items.drawing import *
 
 picture = item("helmet_t1")
-picture.shape(ellipse(48, 12, 7), LEATHER.trim, edge=5)
+picture.shape(ellipse(48, 12, 7), LEATHER.trim)
 picture.shape(
     symmetric("M48 14C26 14 13 30 14 52L11 78Q16 88 27 86L31 60H48"),
     LEATHER.light,
@@ -44,7 +44,11 @@ picture.shape(symmetric("M48 16H43V50L48 58"), STEEL.trim, half(STEEL.trim_dark)
 
 picture = item("helmet_t4")
 pair(
-    picture, "M20 44L5 34L6 10L24 26Z", CRYSTAL.light, CRYSTAL.dark, ("M6 10L24 26L5 34Z", CRYSTAL.shine, CRYSTAL.deep)
+    picture,
+    "M20 44L5 34L6 10L24 26Z",
+    CRYSTAL.light,
+    CRYSTAL.dark,
+    ("M6 10L24 26L5 34Z", CRYSTAL.shine, CRYSTAL.deep),
 )
 picture.shape(
     symmetric("M48 4L38 20L28 8L18 34L14 58L22 82L36 92L48 78"),

@@ -86,7 +86,7 @@ for tier, (light, dark, pattern) in enumerate(ROLLS, 1):
     picture = item(f"material_armor_roll_t{tier}")
     picture.shape("M24 34H86L88 78L76 86L66 80L54 88L42 82L30 88L24 80Z", dark, pattern)
     picture.shape(round_rect(8, 12, 80, 32, 15), light, low(dark, 30), line("M32 19H66", WHITE, 4.5, 0.7))
-    picture.shape(ellipse(22, 28, 13, 15), light, half(dark, 26), edge=5)
+    picture.shape(ellipse(22, 28, 13, 15), light, half(dark, 26))
     picture.add(line("M24 22C16 20 14 34 22 35C27 35 27 28 23 28", INK, 3.5))
     picture.shape(round_rect(52, 9, 14, 38, 4), material.trim, low(material.trim_dark, 30), edge=4.5)
     if tier > 3:
@@ -128,7 +128,7 @@ GOLD, SPRINKLES = ["#FFF6BE"] * 3, ["#FF5A64", "#4C9BFF", "#FFC531"]
 BISCUITS = [
     ("#E2A564", "#B5713C", None, None, None),
     ("#E2A564", "#B5713C", "#FFC531", "#E8951F", None),
-    ("#D98E5C", "#A25C38", "#FFFFFF", "#C9DCFF", SPRINKLES),
+    ("#D98E5C", "#A25C38", WHITE, "#C9DCFF", SPRINKLES),
     ("#D98E5C", "#A25C38", "#FF9AD6", "#D9559E", GOLD),
     ("#FFD24A", "#E8951F", "#EE4A50", "#A8264C", GOLD),
 ]
@@ -152,7 +152,7 @@ for tier, (dough, dough_dark, icing, icing_dark, crumbs) in enumerate(BISCUITS, 
 
 # ---- feathers for charms and nests: each tier adds a part
 FEATHERS = [
-    ("#E9DCCB", "#B79C8C", "#FFFFFF"),
+    ("#E9DCCB", "#B79C8C", WHITE),
     ("#4FD6A8", "#1F8F7E", "#C6FFE6"),
     ("#5FA4FF", "#2B5AD0", "#DCEBFF"),
     ("#C79BFF", "#7B48DC", "#F3E6FF"),
@@ -161,7 +161,7 @@ FEATHERS = [
 for tier, (light, dark, shine) in enumerate(FEATHERS, 1):
     with item(f"material_pet_feather_t{tier}").group("rotate(32 48 48)") as picture:
         if tier > 2:
-            pair(picture, "M44 76C28 70 20 56 22 38C32 46 42 58 48 74Z", light, dark, edge=5)
+            pair(picture, "M44 76C28 70 20 56 22 38C32 46 42 58 48 74Z", light, dark)
         picture.shape(
             "M48 -6C66 8 72 32 66 52L58 50L62 60C60 68 54 74 48 78C42 74 34 68 32 56L40 52L30 44C26 24 34 6 48 -6Z",
             light,
@@ -195,12 +195,14 @@ picture.shape(
     "M92 2C96 6 92 12 88 16L22 90L8 94L12 80L76 6C82 0 88 -2 92 2Z",
     "#E9EEFB",
     path("M94 4L8 94L30 92L100 16Z", "#97A8D0"),
-    edge=5,
 )
 picture.add(line("M84 9L78 16", INK, 5))
 picture.shape(round_rect(12, 8, 40, 11, 5), "#C9743A", half("#9A5632", 34))
 picture.shape(
-    round_rect(17, 17, 30, 34, 4), "#FF5A64", half("#C2344C", 34), line("M15 26L50 22M15 34L50 30M15 42L50 38", INK, 3)
+    round_rect(17, 17, 30, 34, 4),
+    "#FF5A64",
+    half("#C2344C", 34),
+    line("M15 26L50 22M15 34L50 30M15 42L50 38", INK, 3),
 )
 picture.shape(round_rect(12, 47, 40, 11, 5), "#C9743A", half("#9A5632", 34))
 

@@ -108,7 +108,10 @@ snout(picture, 70, "#FF7F9A", 5.5)
 
 picture = item("pet_hedgehog")
 picture.shape(
-    star(48, 46, 43, 33, 15), "#9A6248", half("#6E4034", 60), line("M22 22L30 30M48 12V22M12 46L22 48", "#D09A78", 4.5)
+    star(48, 46, 43, 33, 15),
+    "#9A6248",
+    half("#6E4034", 60),
+    line("M22 22L30 30M48 12V22M12 46L22 48", "#D09A78", 4.5),
 )
 for x in (22, 74):
     picture.shape(ellipse(x, 40, 9), "#F0B58C", edge=4.5)
@@ -153,7 +156,7 @@ for x, y, size in curls:
 for x, y, size in curls:
     picture.add(path(ellipse(x, y, size), "#FFF9EC" if x < 60 else "#E8DAD6"))
 picture.add(path(ellipse(48, 50, 32, 32), "#FFF9EC"))
-picture.shape(symmetric("M48 36Q34 36 28 46Q24 62 34 76Q40 84 48 84"), "#F3B88E", half("#DD9468", 62), edge=5)
+picture.shape(symmetric("M48 36Q34 36 28 46Q24 62 34 76Q40 84 48 84"), "#F3B88E", half("#DD9468", 62))
 for x, size in ((48, 11), (37, 9), (59, 9)):
     picture.add(path(ellipse(x, 33, size), "#FFF9EC"))
 picture.add(line("M40 26C36 20 44 14 49 19C53 24 46 28 44 25", "#D8C4CC", 3.5))
@@ -168,7 +171,7 @@ pair(
     "M18 54C6 52 0 42 3 28C10 32 14 30 15 24C24 30 28 38 28 46Z",
     "#FFD9E4",
     "#F5A5BF",
-    ("M6 36Q14 44 22 46", "#FFFFFF", "#E0658E", 3.5),
+    ("M6 36Q14 44 22 46", WHITE, "#E0658E", 3.5),
 )
 picture.shape(
     symmetric("M48 16Q24 18 17 38Q12 58 22 70Q32 90 48 90"),

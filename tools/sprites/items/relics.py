@@ -25,12 +25,14 @@ picture.shape(
     path(ellipse(48, 62, 26), "#FFF6BE", 0.85),
     line("M23 52V70", WHITE, 6, 0.95),
 )
-picture.shape(star(48, 62, 23, 11.5, 5, -80), "#FFD24A", half("#F09A1E"), edge=5)
+picture.shape(star(48, 62, 23, 11.5, 5, -80), "#FFD24A", half("#F09A1E"))
 picture.add(
-    path(ellipse(43, 60, 2.6, 3.6), INK), path(ellipse(54, 60, 2.6, 3.6), INK), line("M46 66Q49 69 52 66", INK, 2.6)
+    path(ellipse(43, 60, 2.6, 3.6), INK),
+    path(ellipse(54, 60, 2.6, 3.6), INK),
+    line("M46 66Q49 69 52 66", INK, 2.6),
 )
-picture.shape(round_rect(24, 19, 48, 13, 5), "#EAF7FF", half("#A8C6E4", 52), edge=5)
-picture.shape("M30 5H66L63 20H33Z", "#C9743A", half("#9A5632"), edge=5)
+picture.shape(round_rect(24, 19, 48, 13, 5), "#EAF7FF", half("#A8C6E4", 52))
+picture.shape("M30 5H66L63 20H33Z", "#C9743A", half("#9A5632"))
 
 picture = item("relic_glass_eye")
 picture.shape("M20 58L8 91H88L76 58Z", "#FFC531", half("#E08A1B"), line("M4 80H92", INK, 4))
@@ -40,14 +42,12 @@ picture.shape(
     path("M60 -2H100V90H40Q84 60 60 -2Z", "#CBBFDD"),
     line("M84 30Q72 36 66 34M20 70Q28 64 32 60", "#FF6F7A", 3.5),
 )
-picture.shape(ellipse(46, 43, 22), "#35C98F", path(ellipse(50, 51, 22), "#178A78"), edge=5)
+picture.shape(ellipse(46, 43, 22), "#35C98F", path(ellipse(50, 51, 22), "#178A78"))
 picture.add(path(ellipse(46, 43, 11), INK), path(ellipse(38, 34, 6), WHITE), path(ellipse(53, 50, 3), WHITE, 0.8))
 
 picture = item("relic_raven_skull")
-picture.shape(
-    "M66 32C84 20 92 8 92 3C76 6 62 12 54 26Z", "#5A5490", path("M92 3L58 30L70 36L100 10Z", "#36305E"), edge=5
-)
-picture.shape("M72 48C88 44 93 34 94 28C82 26 70 30 62 38Z", "#45407A", edge=5)
+picture.shape("M66 32C84 20 92 8 92 3C76 6 62 12 54 26Z", "#5A5490", path("M92 3L58 30L70 36L100 10Z", "#36305E"))
+picture.shape("M72 48C88 44 93 34 94 28C82 26 70 30 62 38Z", "#45407A")
 picture.shape(
     "M78 44C78 20 56 12 40 18C24 24 20 38 18 52C16 68 10 80 4 92C26 88 44 78 52 68C64 72 78 64 78 44Z",
     "#FFF6E3",
@@ -74,12 +74,12 @@ picture = item("relic_winged_key")
 pair(
     picture,
     "M40 34C30 36 8 32 3 8C14 14 24 10 36 16L44 24Z",
-    "#FFFFFF",
+    WHITE,
     "#C9D4EC",
     ("M10 22Q22 30 38 28", "#C9D4EC", "#9DB2D6", 4),
 )
 picture.shape("M43 44H53V92H43Z", "#FFC531", half("#E08A1B"))
-picture.shape("M53 66H70V76H64V72H60V88H53Z", "#FFC531", low("#E08A1B", 74), edge=5)
+picture.shape("M53 66H70V76H64V72H60V88H53Z", "#FFC531", low("#E08A1B", 74))
 picture.shape(
     "M48 56C26 42 24 30 28 22C34 14 44 16 48 24C52 16 62 14 68 22C72 30 70 42 48 56Z",
     "#FF5A72",
@@ -90,8 +90,8 @@ picture.add(path(ellipse(48, 34, 5), INK), path("M46 35H50L52 44H44Z", INK))
 
 picture = item("relic_paper_boat")
 picture.rope("M48 10V46", "#C9743A", 4, 4.5)
-picture.shape("M50 6L76 14L50 24Z", "#FF5A64", path("M50 15H80V26H50Z", "#C2344C"), edge=5)
-picture.shape("M48 26L72 58H24Z", "#FFFFFF", half("#D3DDF1"))
+picture.shape("M50 6L76 14L50 24Z", "#FF5A64", path("M50 15H80V26H50Z", "#C2344C"))
+picture.shape("M48 26L72 58H24Z", WHITE, half("#D3DDF1"))
 picture.shape(
     "M4 46L26 58H70L92 46L76 80H20Z",
     "#F6F3FF",
@@ -100,7 +100,9 @@ picture.shape(
     line("M32 68H44M54 68H64", "#8FA0C8", 4),
 )
 picture.shape(
-    "M3 78Q12 70 21 78Q30 86 39 78Q48 70 57 78Q66 86 75 78Q84 70 93 78V90Q48 96 3 90Z", "#58BDFF", low("#2A78D8", 85)
+    "M3 78Q12 70 21 78Q30 86 39 78Q48 70 57 78Q66 86 75 78Q84 70 93 78V90Q48 96 3 90Z",
+    "#58BDFF",
+    low("#2A78D8", 85),
 )
 
 picture = item("relic_wooden_mask")
@@ -132,7 +134,10 @@ picture.add(line("M18 58L26 62M17 51L25 55M78 58L70 62M79 51L71 55", "#FF5A4E", 
 picture = item("relic_snow_globe")
 picture.shape("M22 70H74L84 91H12Z", "#B9713F", half("#8A4B2C"), line("M16 82H80", INK, 4))
 picture.shape(
-    ellipse(48, 42, 37), "#5D86E8", path(ellipse(48, 86, 44, 28), WHITE), path(ellipse(60, 84, 36, 22), "#D6E4FA")
+    ellipse(48, 42, 37),
+    "#5D86E8",
+    path(ellipse(48, 86, 44, 28), WHITE),
+    path(ellipse(60, 84, 36, 22), "#D6E4FA"),
 )
 picture.shape("M40 66V44L50 30L60 44V66Z", "#8F6BFF", half("#5B3CC4", 52), edge=4)
 picture.shape("M34 46L50 24L66 46Z", "#FF5A64", half("#C2344C", 50), edge=4)
@@ -166,13 +171,14 @@ picture.add(line("M25 42V66", WHITE, 4, 0.6))
 
 picture = item("relic_button_doll")
 picture.shape(
-    symmetric("M48 66H34L18 60L12 70L28 78L30 92H48"), "#7B6BE8", half("#4A38B0"), path(ellipse(48, 80, 6), "#FF5A64")
+    symmetric("M48 66H34L18 60L12 70L28 78L30 92H48"),
+    "#7B6BE8",
+    half("#4A38B0"),
+    path(ellipse(48, 80, 6), "#FF5A64"),
 )
 pair(picture, "M30 20C14 14 6 24 8 40C18 40 24 36 30 32Z", "#FFC531", "#E08A1B")
 picture.shape(ellipse(48, 40, 30, 29), "#F3CFA2", half("#D6A274", 62))
-picture.shape(
-    "M18 36C18 14 32 6 48 6C64 6 78 14 78 36Q64 34 58 22Q42 36 18 36Z", "#FFC531", half("#E08A1B", 58), edge=5
-)
+picture.shape("M18 36C18 14 32 6 48 6C64 6 78 14 78 36Q64 34 58 22Q42 36 18 36Z", "#FFC531", half("#E08A1B", 58))
 picture.shape(ellipse(35, 46, 8.5), "#4C9BFF", edge=4)
 picture.shape(ellipse(61, 46, 8.5), "#FF5A64", edge=4)
 picture.add(

@@ -11,7 +11,9 @@ def staff(tier, colour, shine):
 picture = staff(1, "#B9713F", "#E9A871")
 picture.rope("M56 42C66 32 60 14 74 11C88 10 90 28 78 32", "#B9713F", 8, 5, shine="#E9A871")
 picture.shape(
-    "M58 34C44 36 34 28 32 14C46 12 58 20 58 34Z", "#8BE85A", path("M32 14L58 34C46 38 34 30 32 14Z", "#46AE42"), edge=5
+    "M58 34C44 36 34 28 32 14C46 12 58 20 58 34Z",
+    "#8BE85A",
+    path("M32 14L58 34C46 38 34 30 32 14Z", "#46AE42"),
 )
 picture.add(line("M28 60L38 70", INK, 4))
 
@@ -30,14 +32,14 @@ picture.shape(
     path("M58 50L52 38Q70 48 92 34V64H58Z", STEEL.dark),
     line("M47 24Q46 17 49 12", WHITE, 4),
 )
-picture.shape(ellipse(72, 24, 13), STEEL.cloth, path(ellipse(76, 30, 12), STEEL.cloth_dark), edge=5)
+picture.shape(ellipse(72, 24, 13), STEEL.cloth, path(ellipse(76, 30, 12), STEEL.cloth_dark))
 picture.add(path(ellipse(67, 19, 4), WHITE))
 picture.shape(polygon("50,34 62,46 54,54 42,42"), STEEL.trim, edge=4.5)
 
 picture = staff(4, CRYSTAL.cloth_dark, CRYSTAL.cloth)
 picture.rope("M19 71L27 79", CRYSTAL.trim, 7, 5)
-picture.shape(polygon("44,38 32,26 36,8 50,20"), CRYSTAL.light, path("M32 26L36 8L44 38Z", CRYSTAL.shine), edge=5)
-picture.shape(polygon("58,52 70,64 88,60 76,46"), CRYSTAL.dark, path("M70 64L88 60L58 52Z", CRYSTAL.deep), edge=5)
+picture.shape(polygon("44,38 32,26 36,8 50,20"), CRYSTAL.light, path("M32 26L36 8L44 38Z", CRYSTAL.shine))
+picture.shape(polygon("58,52 70,64 88,60 76,46"), CRYSTAL.dark, path("M70 64L88 60L58 52Z", CRYSTAL.deep))
 picture.shape(
     polygon("46,50 44,30 66,6 91,5 90,30 66,52"),
     CRYSTAL.light,
@@ -60,7 +62,6 @@ picture.shape(
     "M86 3C82 8 84 12 88 16C94 26 90 40 78 43C64 46 54 36 56 24C58 14 68 14 70 5C76 6 78 10 78 13C82 11 85 8 86 3Z",
     DRAGON.gem_dark,
     path("M76 20C80 26 84 28 82 34C80 40 66 40 64 32C63 26 72 26 76 20Z", DRAGON.gem),
-    edge=5,
 )
 
 
@@ -68,7 +69,7 @@ def charm(tier, loop, tassel=None):
     picture = item(f"charm_t{tier}")
     picture.rope("M48 26C30 22 32 5 48 5C64 5 66 22 48 26", loop, 4.5, 4.5)
     if tassel:
-        picture.shape("M42 76H54L60 93H36Z", tassel[0], half(tassel[1]), edge=5)
+        picture.shape("M42 76H54L60 93H36Z", tassel[0], half(tassel[1]))
         picture.add(line("M48 82V90", INK, 3))
     return picture
 
@@ -101,7 +102,7 @@ picture.shape(
     path("M16 56Q40 90 62 76L50 90H10Z", STEEL.dark),
     line("M24 50Q25 40 33 34", WHITE, 5),
 )
-picture.shape(star(66, 50, 18, 8.5), STEEL.trim, half(STEEL.trim_dark, 66), edge=5)
+picture.shape(star(66, 50, 18, 8.5), STEEL.trim, half(STEEL.trim_dark, 66))
 
 picture = charm(4, CRYSTAL.trim, (CRYSTAL.gem, CRYSTAL.gem_dark))
 pair(

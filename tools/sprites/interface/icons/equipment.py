@@ -3,7 +3,10 @@ from interface.drawing import *
 
 with icon("equip_weapon").group("rotate(45 48 48)") as picture:
     picture.shape(
-        "M48 -8L60 8V60H36V8Z", "#DCE7F7", path("M48 -10H62V62H48Z", "#9DB2D6"), path("M46 10H50V56H46Z", "#7E93BC")
+        "M48 -8L60 8V60H36V8Z",
+        "#DCE7F7",
+        path("M48 -10H62V62H48Z", "#9DB2D6"),
+        path("M46 10H50V56H46Z", "#7E93BC"),
     )
     picture.shape(round_rect(42, 68, 12, 22, 3), "#9A5B34", path("M49 60H60V96H49Z", "#77402A"))
     picture.shape(round_rect(24, 58, 48, 13, 6), "#FFC531", path("M20 65H76V74H20Z", "#E08A1B"))
@@ -11,7 +14,9 @@ with icon("equip_weapon").group("rotate(45 48 48)") as picture:
 
 picture = icon("equip_subweapon")
 picture.shape(
-    "M48 6Q64 17 85 17C87 52 74 78 48 91C22 78 9 52 11 17Q32 17 48 6Z", "#FFC531", path("M48 0H96V96H48Z", "#E08A1B")
+    "M48 6Q64 17 85 17C87 52 74 78 48 91C22 78 9 52 11 17Q32 17 48 6Z",
+    "#FFC531",
+    path("M48 0H96V96H48Z", "#E08A1B"),
 )
 picture.shape(
     "M48 19Q60 27 74 28C74 52 65 69 48 79C31 69 22 52 22 28Q36 27 48 19Z",

@@ -13,18 +13,18 @@ picture.shape(
     path("M0 56Q48 66 96 52V96H0Z", "#8FA0C8"),
     line("M24 32Q32 22 44 20", WHITE, 5, 0.9),
 )
-picture.shape(ellipse(48, 48, 14), "#454AA6", edge=5)
+picture.shape(ellipse(48, 48, 14), "#454AA6")
 
 picture = icon("mail")
 picture.shape(round_rect(8, 20, 80, 58, 9), "#FFF6E3", path("M8 78L38 48H58L88 78V84H8Z", "#E8D2A8"))
-picture.shape("M11 24Q12 20 18 20H78Q84 20 85 24L54 54Q48 59 42 54Z", "#FFFFFF", edge=5)
+picture.shape("M11 24Q12 20 18 20H78Q84 20 85 24L54 54Q48 59 42 54Z", WHITE)
 picture.shape(ellipse(48, 55, 11), "#FF5A64", path("M48 40H70V70H48Z", "#C2344C"), edge=4.5)
 
 picture = icon("friends")
-picture.shape("M46 86C46 66 54 58 68 58C82 58 90 66 90 86Z", "#FFA23E", path("M70 50H96V96H70Z", "#E07C1F"), edge=5)
-picture.shape(ellipse(68, 40, 17), "#FFDCB8", path("M48 18H90V40Q76 28 62 36L50 42Z", "#8C4A32"), edge=5)
-picture.shape("M6 88C6 66 16 56 34 56C52 56 62 66 62 88Z", "#4C9BFF", path("M36 50H70V96H36Z", "#2468CF"), edge=5)
-picture.shape(ellipse(34, 36, 21), "#FFE7CC", path("M10 8H58V36Q42 20 26 32L10 40Z", "#F0703C"), edge=5)
+picture.shape("M46 86C46 66 54 58 68 58C82 58 90 66 90 86Z", "#FFA23E", path("M70 50H96V96H70Z", "#E07C1F"))
+picture.shape(ellipse(68, 40, 17), "#FFDCB8", path("M48 18H90V40Q76 28 62 36L50 42Z", "#8C4A32"))
+picture.shape("M6 88C6 66 16 56 34 56C52 56 62 66 62 88Z", "#4C9BFF", path("M36 50H70V96H36Z", "#2468CF"))
+picture.shape(ellipse(34, 36, 21), "#FFE7CC", path("M10 8H58V36Q42 20 26 32L10 40Z", "#F0703C"))
 
 picture = icon("ranking")
 picture.rope("M26 20H12C12 42 20 48 32 48M70 20H84C84 42 76 48 64 48", "#FFC531", 6, 4.5)
@@ -34,7 +34,7 @@ picture.shape(
     path("M52 4H80V62H46Q66 44 52 4Z", "#E8951F"),
     line("M33 19Q33 34 38 42", WHITE, 5, 0.9),
 )
-picture.shape("M42 57H54V70H42Z", "#E8951F", edge=5)
+picture.shape("M42 57H54V70H42Z", "#E8951F")
 picture.shape(round_rect(26, 69, 44, 18, 5), "#7B5BD6", path("M50 64H80V92H50Z", "#5A3DB0"))
 picture.add(line(star(49, 31, 10, 4.8), INK, 5), path(star(49, 31, 11, 5), WHITE))
 
@@ -61,7 +61,9 @@ picture.shape(
 )
 picture.shape(round_rect(28, 54, 40, 29, 7), "#F2A55C", path("M50 50H74V88H50Z", "#D9803C"), edge=4.5)
 picture.add(
-    line("M28 64H68", INK, 4.5), path(round_rect(42, 57, 12, 16, 4), INK), path(round_rect(45, 60, 6, 9, 2), "#FFE36B")
+    line("M28 64H68", INK, 4.5),
+    path(round_rect(42, 57, 12, 16, 4), INK),
+    path(round_rect(45, 60, 6, 9, 2), "#FFE36B"),
 )
 picture.shape(round_rect(7, 50, 13, 26, 6), "#B85A2B", edge=4.5)
 picture.shape(round_rect(76, 50, 13, 26, 6), "#9C4A24", edge=4.5)
@@ -78,15 +80,22 @@ picture = icon("talents")
 picture.shape("M48 90C46 70 46 60 48 44C50 60 52 72 52 90Z", "#3E9B4A", edge=6)
 picture.shape("M46 66C24 70 10 58 8 40C28 38 44 46 46 66Z", "#8BE85A", path("M8 40L46 66C30 74 12 62 8 40Z", "#4CB93F"))
 picture.shape(
-    "M51 66C72 70 86 58 88 40C68 38 52 46 51 66Z", "#6AD04A", path("M88 40L51 66C66 74 84 62 88 40Z", "#35983C")
+    "M51 66C72 70 86 58 88 40C68 38 52 46 51 66Z",
+    "#6AD04A",
+    path("M88 40L51 66C66 74 84 62 88 40Z", "#35983C"),
 )
 picture.shape(
-    star(48, 28, 25, 12.5), "#FFD24A", path("M48 0H80V60H48Z", "#F0A027"), line("M40 21L45 12", WHITE, 4, 0.9)
+    star(48, 28, 25, 12.5),
+    "#FFD24A",
+    path("M48 0H80V60H48Z", "#F0A027"),
+    line("M40 21L45 12", WHITE, 4, 0.9),
 )
 
 picture = icon("events")
 picture.shape(
-    "M10 88V44C10 20 26 8 48 8C70 8 86 20 86 44V88Z", "#A4AFD0", path("M52 2H96V96H60Q76 40 52 2Z", "#7381AE")
+    "M10 88V44C10 20 26 8 48 8C70 8 86 20 86 44V88Z",
+    "#A4AFD0",
+    path("M52 2H96V96H60Q76 40 52 2Z", "#7381AE"),
 )
 picture.add(line("M14 60H26M12 40L25 44M28 20L34 30M48 10V22M68 20L62 30M84 40L71 44M82 60H70", INK, 4))
 picture.shape(
@@ -110,7 +119,7 @@ picture.rope("M30 9V23M66 9V23", WHITE, 5, 4)
 picture.add(line("M31 60L44 72L66 48", INK, 16), line("M31 60L44 72L66 48", "#4CC93F", 8))
 
 picture = icon("bingo")
-picture.shape(round_rect(9, 9, 78, 78, 12), "#FFFFFF", path("M5 78H90V92H5Z", "#C9D4EC"))
+picture.shape(round_rect(9, 9, 78, 78, 12), WHITE, path("M5 78H90V92H5Z", "#C9D4EC"))
 blank = "#D6DDF0"
 squares = ["#FF6B5E", blank, "#4C9BFF", blank, "#FFC531", blank, "#B36BFF", blank, "#4CC93F"]
 for i, colour in enumerate(squares):
@@ -126,8 +135,8 @@ for y in (41, 58):
 picture.add(line("M33 72H62", "#D9C6AC", 5))
 
 picture = icon("achievements")
-picture.shape("M30 46L16 86L32 80L42 92L52 56Z", "#FF5A64", edge=5)
-picture.shape("M66 46L80 86L64 80L54 92L44 56Z", "#D93F56", edge=5)
+picture.shape("M30 46L16 86L32 80L42 92L52 56Z", "#FF5A64")
+picture.shape("M66 46L80 86L64 80L54 92L44 56Z", "#D93F56")
 picture.shape(ngon(48, 37, 33, 10, -90), "#FFC531", path("M48 0H90V80H56Q72 40 48 0Z", "#E8951F"))
 picture.shape(ellipse(48, 37, 21), "#FFF0A6", edge=4)
 picture.add(path(star(48, 37, 15, 7), "#E58A17"))

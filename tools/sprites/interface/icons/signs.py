@@ -4,7 +4,10 @@ from interface.drawing import *
 picture = icon("lock")
 picture.rope("M32 44V30C32 10 64 10 64 30V44", "#C9D4EC", 8, 4.5)
 picture.shape(
-    round_rect(18, 42, 60, 44, 10), "#FFC531", path("M54 38H84V90H54Z", "#E8951F"), path("M14 78H84V90H14Z", "#C9720F")
+    round_rect(18, 42, 60, 44, 10),
+    "#FFC531",
+    path("M54 38H84V90H54Z", "#E8951F"),
+    path("M14 78H84V90H14Z", "#C9720F"),
 )
 picture.add(path(ellipse(48, 59, 7), INK), path("M45 60H51L53 74H43Z", INK))
 
@@ -19,7 +22,10 @@ picture.add(line("M48 31V49L60 57", INK, 6.5))
 
 picture = icon("star")
 picture.shape(
-    star(48, 52, 44, 22), "#FFC531", path("M48 0H96V100H48L56 52Z", "#F09A1E"), line("M35 42L43 25", WHITE, 6, 0.9)
+    star(48, 52, 44, 22),
+    "#FFC531",
+    path("M48 0H96V100H48L56 52Z", "#F09A1E"),
+    line("M35 42L43 25", WHITE, 6, 0.9),
 )
 
 picture = icon("star_off")

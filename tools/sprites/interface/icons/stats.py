@@ -40,5 +40,8 @@ picture.shape(
 
 picture = icon("stat_crit")
 picture.shape(
-    star(48, 48, 44, 24, 8), "#FFC531", path(star(48, 48, 30, 17, 8), "#FF6B3E"), path(star(48, 48, 15, 9, 8), WHITE)
+    star(48, 48, 44, 24, 8),
+    "#FFC531",
+    path(star(48, 48, 30, 17, 8), "#FF6B3E"),
+    path(star(48, 48, 15, 9, 8), WHITE),
 )

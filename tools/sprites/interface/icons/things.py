@@ -81,16 +81,25 @@ picture.add(path(ellipse(48, 48, 4), INK), path("M46 48H50L51 57H45Z", INK))
 
 picture = icon("box_gift")
 picture.shape(
-    round_rect(14, 38, 68, 50, 7), "#FF5A72", path("M52 30H90V92H52Z", "#C9304F"), path("M40 30H56V92H40Z", "#FFD24A")
+    round_rect(14, 38, 68, 50, 7),
+    "#FF5A72",
+    path("M52 30H90V92H52Z", "#C9304F"),
+    path("M40 30H56V92H40Z", "#FFD24A"),
 )
 picture.shape(
-    round_rect(8, 26, 80, 20, 7), "#FF8E97", path("M4 37H92V50H4Z", "#FF5A72"), path("M40 20H56V50H40Z", "#FFD24A")
+    round_rect(8, 26, 80, 20, 7),
+    "#FF8E97",
+    path("M4 37H92V50H4Z", "#FF5A72"),
+    path("M40 20H56V50H40Z", "#FFD24A"),
 )
 picture.rope("M48 25C38 8 22 10 24 18C26 25 40 26 48 25C56 26 70 25 72 18C74 10 58 8 48 25", "#FFD24A", 5, 4)
 
 picture = icon("box_time")
 picture.shape(
-    round_rect(12, 34, 72, 54, 9), "#45BFA8", path("M54 30H90V92H54Z", "#268674"), path("M10 34H90V46H10Z", "#8BEBD6")
+    round_rect(12, 34, 72, 54, 9),
+    "#45BFA8",
+    path("M54 30H90V92H54Z", "#268674"),
+    path("M10 34H90V46H10Z", "#8BEBD6"),
 )
 picture.shape(ellipse(48, 48, 30), "#FFD24A", path("M48 10H90V90H60Q78 48 48 10Z", "#E8951F"))
 picture.shape(ellipse(48, 48, 20), "#FFFDF0", edge=4)
