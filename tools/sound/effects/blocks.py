@@ -5,7 +5,8 @@ EFFECTS = {}
 
 
 def effect(name, lufs, variants=1, loop=False):
-    """Registers a maker. lufs: loudness of the loudest 0.4 s, see the table in tools/README.md."""
+    """Registers a maker (r, i): r draws its random numbers, i is the number of the variant.
+    lufs: loudness of the loudest 0.4 s, see the table in tools/README.md."""
 
     def keep(make):
         EFFECTS[name] = (make, lufs, variants, loop)

@@ -44,9 +44,8 @@ def _(r, i):
 @effect("voice/boss_attack", -24, 2)
 def _(r, i):
     p = lean(i, 1.5)
-    x = giant(0.6, [(0, 84 * p), (0.14, 120 * p), (0.6, 70 * p)], [(0, "u"), (0.15, "a"), (0.6, "o")], r) * hump(
-        0.6, 0.12, 0.9
-    )
+    x = giant(0.6, [(0, 84 * p), (0.14, 120 * p), (0.6, 70 * p)], [(0, "u"), (0.15, "a"), (0.6, "o")], r)
+    x *= hump(0.6, 0.12, 0.9)
     return room(
         mix((0, 0, x), (0, -8, trunk(0.5, curve(0.5, (0, 20), (0.5, 46)), r)), (0.1, -15, leaves(0.5, 0.1, r))),
         0.4,
@@ -57,9 +56,8 @@ def _(r, i):
 @effect("voice/boss_hurt", -26.5, 3)
 def _(r, i):
     p = lean(i, 1.5)
-    x = giant(0.3, [(0, 125 * p), (0.05, 140 * p), (0.3, 88 * p)], [(0, "ae"), (0.1, "o"), (0.3, "u")], r, 0.6) * hump(
-        0.3, 0.04, 1
-    )
+    x = giant(0.3, [(0, 125 * p), (0.05, 140 * p), (0.3, 88 * p)], [(0, "ae"), (0.1, "o"), (0.3, "u")], r, 0.6)
+    x *= hump(0.3, 0.04, 1)
     return room(
         mix(
             (0, 0, x),
@@ -154,9 +152,8 @@ def aria(r, p, seconds, rate=26):
         r,
         0.5,
     )
-    return mix((0, -3, sung), (0, 0, croaked * (1 - 0.7 * (0.5 + 0.5 * np.sin(TAU * rate * clock(seconds)))))) * hump(
-        seconds, seconds * 0.25, 0.8
-    )
+    pulse = 1 - 0.7 * (0.5 + 0.5 * np.sin(TAU * rate * clock(seconds)))
+    return mix((0, -3, sung), (0, 0, croaked * pulse)) * hump(seconds, seconds * 0.25, 0.8)
 
 
 @effect("voice/frogqueen_roar", -19.5)

@@ -27,15 +27,9 @@ def _(r, i):
 @effect("voice/slime_hurt", -30, 3)
 def _(r, i):
     p = lean(i, 1.8)
-    return mix(
-        (0, 0, squish(0.17, r, 420 * p, 1900 * p)),
-        (
-            0.005,
-            -2,
-            say(r, [(0, "e"), (0.16, "u")], (0, 560 * p), (0.04, 640 * p), (0.17, 330 * p), scale=1.5, breath=0.1),
-        ),
-        (0, -4, thump(230, 130, 0.03, 0.1)),
-    )
+    slap = squish(0.17, r, 420 * p, 1900 * p)
+    cry = say(r, [(0, "e"), (0.16, "u")], (0, 560 * p), (0.04, 640 * p), (0.17, 330 * p), scale=1.5, breath=0.1)
+    return mix((0, 0, slap), (0.005, -2, cry), (0, -4, thump(230, 130, 0.03, 0.1)))
 
 
 @effect("voice/slime_die", -27, 2)
@@ -101,22 +95,15 @@ def _(r, i):
 def _(r, i):
     p = lean(i, 1.7)
     mouth = [(0, "ae"), (0.05, "a"), (0.17, "y")]
-    return mix(
-        (
-            0,
-            0,
-            say(r, mouth, (0, 480 * p), (0.03, 610 * p), (0.17, 330 * p), scale=1.25, rough=0.3, breath=0.12),
-        ),
-        (0, -7, cloth(0.1, 0.01, r)),
-    )
+    cry = say(r, mouth, (0, 480 * p), (0.03, 610 * p), (0.17, 330 * p), scale=1.25, rough=0.3, breath=0.12)
+    return mix((0, 0, cry), (0, -7, cloth(0.1, 0.01, r)))
 
 
 @effect("voice/goblin_die", -26.5, 2)
 def _(r, i):
     p = lean(i, 1.4)
-    pitch = curve(0.62, (0, 430 * p), (0.07, 620 * p), (0.3, 520 * p), (0.62, 170 * p), ratio=True) * (
-        1 + 0.05 * np.sin(TAU * 9 * clock(0.62))
-    )
+    pitch = curve(0.62, (0, 430 * p), (0.07, 620 * p), (0.3, 520 * p), (0.62, 170 * p), ratio=True)
+    pitch *= 1 + 0.05 * np.sin(TAU * 9 * clock(0.62))
     cry = voice(pitch, [(0, "ae"), (0.3, "a"), (0.62, "u")], r, 1.22, rough=0.3, breath=0.14) * hump(0.62, 0.05, 0.8)
     return room(
         mix((0, 0, cry), (0.52, -5, plush(r, 150, 80, 0.2)), (0.6, -14, strike("wood", 620, 0.07, r))), 0.15, -18
@@ -175,9 +162,8 @@ def wings(seconds, beat, r, high=1900):
 def chirr(seconds, high, low, r, trill=38):
     """An insect's cry: a reed that trills."""
     t = clock(seconds)
-    p = curve(seconds, (0, high * 0.9), (seconds * 0.25, high), (seconds, low), ratio=True) * (
-        1 + 0.03 * np.sin(TAU * trill * t)
-    )
+    p = curve(seconds, (0, high * 0.9), (seconds * 0.25, high), (seconds, low), ratio=True)
+    p *= 1 + 0.03 * np.sin(TAU * trill * t)
     return (
         tone(p, (1, 0.35, 0.3, 0.1, 0.06))
         * (0.55 + 0.45 * np.sin(TAU * trill * t))

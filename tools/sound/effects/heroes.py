@@ -94,9 +94,8 @@ def _(r, i):
 
 @effect("battle/shield_up", -28)
 def _(r, i):
-    orb = tone(curve(0.45, (0, 165), (0.18, 262), (0.45, 247), ratio=True), (1, 0.5, 0.35, 0.15, 0.08)) * hump(
-        0.45, 0.12, 1.3
-    )
+    orb = tone(curve(0.45, (0, 165), (0.18, 262), (0.45, 247), ratio=True), (1, 0.5, 0.35, 0.15, 0.08))
+    orb *= hump(0.45, 0.12, 1.3)
     return room(
         mix((0, 0, orb), (0.08, -5, strike("glass", 784, 0.6, r, -0.3)), (0, -6, whoosh(0.4, 0.15, 400, 2000, r))),
         0.35,

@@ -27,9 +27,8 @@ def _(r, i):
 @effect("battle/fire_impact", -22.5, 2)
 def _(r, i):
     p = lean(i)
-    burst = sweep(noise(0.6, r, -3), curve(0.6, (0, 6000), (0.1, 2400), (0.6, 420), ratio=True), 0.8, "low") * decay(
-        0.6, 0.75
-    )
+    burst = sweep(noise(0.6, r, -3), curve(0.6, (0, 6000), (0.1, 2400), (0.6, 420), ratio=True), 0.8, "low")
+    burst *= decay(0.6, 0.75)
     return room(
         drive(
             mix(
@@ -162,9 +161,8 @@ def _(r, i):
 @effect("battle/wind_impact", -25, 2)
 def _(r, i):
     flaps = 0.5 + 0.5 * np.sin(TAU * np.cumsum(curve(0.6, (0, 26), (0.6, 12))) / RATE)
-    gust = sweep(noise(0.6, r, -3), curve(0.6, (0, 1900 * lean(i)), (0.12, 900), (0.6, 300), ratio=True), 0.9) * hump(
-        0.6, 0.03, 1.7
-    )
+    gust = sweep(noise(0.6, r, -3), curve(0.6, (0, 1900 * lean(i)), (0.12, 900), (0.6, 300), ratio=True), 0.9)
+    gust *= hump(0.6, 0.03, 1.7)
     return room(
         mix(
             (0, 0, gust),
@@ -205,9 +203,8 @@ def _(r, i):
 @effect("battle/explosion", -21, 2)
 def _(r, i):
     p = lean(i)
-    blast = sweep(noise(1.0, r, -3), curve(1.0, (0, 7000), (0.06, 2200), (1.0, 140), ratio=True), 0.7, "low") * decay(
-        1.0, 1.0, 0.0015
-    )
+    blast = sweep(noise(1.0, r, -3), curve(1.0, (0, 7000), (0.06, 2200), (1.0, 140), ratio=True), 0.7, "low")
+    blast *= decay(1.0, 1.0, 0.0015)
     return room(
         drive(
             mix(

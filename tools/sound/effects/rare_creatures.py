@@ -72,15 +72,8 @@ def _(r, i):
 def _(r, i):
     p = lean(i, 1.8)
     mouth = [(0, "ae"), (0.13, "e")]
-    return mix(
-        (
-            0,
-            0,
-            say(r, mouth, (0, 560 * p), (0.03, 700 * p), (0.14, 440 * p), scale=1.5, rough=0.5, breath=0.1),
-        ),
-        (0.03, -3, clack(r, 1.2 * p)),
-        (0, -5, plush(r, 230, 150, 0.07)),
-    )
+    cry = say(r, mouth, (0, 560 * p), (0.03, 700 * p), (0.14, 440 * p), scale=1.5, rough=0.5, breath=0.1)
+    return mix((0, 0, cry), (0.03, -3, clack(r, 1.2 * p)), (0, -5, plush(r, 230, 150, 0.07)))
 
 
 @effect("voice/biter_die", -27)
@@ -155,9 +148,8 @@ def _(r, i):
 
 @effect("voice/healer_die", -27.5)
 def _(r, i):
-    pitch = curve(0.75, (0, 587), (0.1, 660), (0.4, 440), (0.75, 196), ratio=True) * (
-        1 + 0.035 * np.sin(TAU * 6 * clock(0.75))
-    )
+    pitch = curve(0.75, (0, 587), (0.1, 660), (0.4, 440), (0.75, 196), ratio=True)
+    pitch *= 1 + 0.035 * np.sin(TAU * 6 * clock(0.75))
     wilt = voice(pitch, [(0, "a"), (0.35, "o"), (0.75, "n")], r, 1.25, breath=0.2) * hump(0.75, 0.06, 0.9)
     return room(mix((0, 0, wilt), (0.3, -8, cloth(0.5, 0.2, r, 5000)), (0.62, -5, plush(r, 160, 90, 0.15))), 0.3, -15)
 

@@ -40,12 +40,5 @@ def _(r, i):
 @effect("battle/step_ice", -38.5, 4)
 def _(r, i):
     crisp = band(grains(0.1, 12, r, lambda u: strike("glass", r.uniform(950, 2600), 0.025, r), 1.2, 5), None, 6500)
-    return mix(
-        (0, 0, crisp),
-        (
-            0,
-            -2,
-            band(noise(0.1, r, -2), 1200, 6000) * hump(0.1, 0.015, 1.6) * np.clip(0.4 + wander(0.1, 240, r), 0.02, 2),
-        ),
-        (0, -1, thump(190 * lean(i), 120, 0.02, 0.06)),
-    )
+    snow = band(noise(0.1, r, -2), 1200, 6000) * hump(0.1, 0.015, 1.6) * np.clip(0.4 + wander(0.1, 240, r), 0.02, 2)
+    return mix((0, 0, crisp), (0, -2, snow), (0, -1, thump(190 * lean(i), 120, 0.02, 0.06)))
