@@ -1,3 +1,5 @@
+using Velmora.Stage;
+
 namespace Velmora.GameData.Balance;
 
 /// <summary>
@@ -46,7 +48,7 @@ static class Fight
 
             health = Math.Min(1, health + hero.Mending);
             kills += arena.Foes.Sum(foe => foe.Count);
-            coins.Add(arena.Foes.Sum(foe => foe.Count * 2 * (int)StatsOf(foe.Foe).dropGoldCount));
+            coins.Add(arena.Foes.Sum(foe => foe.Count * StageDrops.CoinsOf(StatsOf(foe.Foe))));
         }
         return new(coins, kills, seconds);
     }
@@ -55,10 +57,8 @@ static class Fight
 
     static Arena ArenaOf(StageInfo stage, Random luck)
     {
-        var paths = stage.Prefab.Split(':') is [_, var pool]
-            ? [.. Tables.stage.table_Boss.FindByOwner(int.Parse(pool))!.Select(boss => boss.PrefabName)]
-            : stage.Prefab.Split('\n');
-        return arenas[Path.GetFileName(paths[luck.Next(paths.Length)])];
+        var paths = stage.FindArenas();
+        return arenas[Path.GetFileName(paths[luck.Next(paths.Count)])];
     }
 
     /// <summary>

@@ -5,8 +5,6 @@ namespace Velmora.GameData.Balance;
 /// <summary>What players do with all that they have got.</summary>
 sealed partial class Player
 {
-    const int SkillPrice = 5000;
-
     static readonly EEquipType[] slots = [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet];
 
     /// <summary>Spends after a run: what is cheap and helps comes first, until nothing more can be paid.</summary>
@@ -119,7 +117,8 @@ sealed partial class Player
         {
             if (!skills.TryGetValue(skill.ID, out int level))
             {
-                if (HeroLevel < skill.openLevel || !Ledger.Pay(Money.Gold, SkillPrice, "skills")) continue;
+                if (HeroLevel < skill.openLevel) continue;
+                if (!Ledger.Pay(Money.Gold, AbilityInfoManager.SKILL_LEARN_GOLD, "skills")) continue;
                 skills[skill.ID] = 1;
                 return true;
             }

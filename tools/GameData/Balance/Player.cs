@@ -1,3 +1,5 @@
+using Velmora.Account;
+
 namespace Velmora.GameData.Balance;
 
 /// <summary>
@@ -23,7 +25,8 @@ sealed partial class Player
     public int SkillLevels => skills.Values.Sum(level => level - 1);
     public IReadOnlyCollection<DB_Item> Worn => worn.Values;
 
-    IEnumerable<DB_Item> BestRunes => runes.OrderByDescending(r => r.GetLevel()).Take(5);
+    IEnumerable<DB_Item> BestRunes =>
+        runes.OrderByDescending(r => r.GetLevel()).Take(InventoryBase.MAX_RUNE_EQUIP_COUNT);
 
     public Player() => skills[Tables.ability.GetActiveSkill(EHeroType.eQuessa)[0].ID] = 1;
 

@@ -31,24 +31,27 @@ sealed partial class Playthrough
     /// <summary>Uses the free tickets of the side dungeons.</summary>
     void PlayDungeons()
     {
-        const int Visits = 2, KillsOfNight = 80, ChampionsBeaten = 3;
+        const int KillsOfNight = 80, ChampionsBeaten = 3;
         using var rolls = Rolls();
-        if (IsOpen(Tickets.Survival))
-            for (int kill = 0; kill < Visits * KillsOfNight; kill++)
-            {
-                Draw("몬스터드랍_서바이벌_주문서");
-                Draw("몬스터드랍_서바이벌_룬");
-                Draw("몬스터드랍_서바이벌_펫");
-            }
-        if (IsOpen(Tickets.Elite))
-            for (int boss = 0; boss < Visits * ChampionsBeaten; boss++)
-            {
-                Draw("몬스터드랍_정예던전_스킬강화주문서");
-                Draw("몬스터드랍_정예던전_장비주문서");
-            }
+        for (long kills = FreeVisits(Tickets.Survival) * KillsOfNight; kills > 0; kills--)
+        {
+            Draw("몬스터드랍_서바이벌_주문서");
+            Draw("몬스터드랍_서바이벌_룬");
+            Draw("몬스터드랍_서바이벌_펫");
+        }
+        for (long bosses = FreeVisits(Tickets.Elite) * ChampionsBeaten; bosses > 0; bosses--)
+        {
+            Draw("몬스터드랍_정예던전_스킬강화주문서");
+            Draw("몬스터드랍_정예던전_장비주문서");
+        }
     }
 
-    bool IsOpen(long ticket) => Player.AccountLevel >= Tables.autoRechargeItem.FindByItemID(ticket)!.AccountLv;
+    /// <summary>How often a day a side dungeon is free; never before the account's level opens it.</summary>
+    long FreeVisits(long ticket)
+    {
+        var counter = Counters.Of(ticket);
+        return Player.AccountLevel >= counter.AccountLv ? counter.maxCount : 0;
+    }
 
     /// <summary>
     /// Does all tasks but the rematch, with the milestones that they reach;
@@ -57,7 +60,6 @@ sealed partial class Playthrough
     void DoTasks()
     {
         const int Breaks = 2;
-        const long GemBreak = 21, Doormat = 82, FreeTurn = 11;
         var all = Tables.quest.table_DailyQuest.GetCurrent().Values;
         var tasks = all.Where(task => task.ActionType is not (eDailyQuestExp or eBossOnlyDungeonPlay)).ToArray();
         long points = tasks.Sum(task => task.RewardActionCount);
@@ -66,9 +68,9 @@ sealed partial class Playthrough
         foreach (var done in tasks.Concat(milestones)) Player.Get(done.ItemID, done.ItemCount, "daily tasks");
         GetAll(Tables.quest.table.Find(DailyMission.ID)!.rewards, "daily tasks");
 
-        for (int n = 0; n < Breaks; n++) Take(GemBreak, "short breaks");
-        Take(Doormat, "shop gifts");
-        Take(FreeTurn, "shop gifts");
+        for (int n = 0; n < Breaks; n++) Take(Offers.PocketGems, "short breaks");
+        Take(Offers.Doormat, "shop gifts");
+        Take(Offers.GearTurn, "shop gifts");
     }
 
     void CollectAchievements()
@@ -90,11 +92,10 @@ sealed partial class Playthrough
     /// </summary>
     void Spend()
     {
-        const long Hamper = 81, GearOnce = 11, RoyalGear = 13, Relic = 14, Runes = 31, Egg = 61;
-        long[] wishes = [GearOnce, Relic, Egg, RoyalGear];
-        if (!bought.Contains(Hamper)) Buy(Hamper);
+        long[] wishes = [Offers.GearTurn, Offers.RelicChest, Offers.Egg, Offers.RoyalGear];
+        if (!bought.Contains(Offers.WelcomeHamper)) Buy(Offers.WelcomeHamper);
         while (Buy(wishes[bought.Count % wishes.Length])) { }
-        while (Player.Ledger[Money.Gold] > Savings && Buy(Runes)) { }
+        while (Player.Ledger[Money.Gold] > Savings && Buy(Offers.RunePouch)) { }
     }
 
     bool Buy(long offer)

@@ -23,7 +23,7 @@ sealed partial class Playthrough
 
     readonly Random luck;
     readonly StageInfo[][] chapters = Chapters;
-    float tickets = 60, passKills;
+    float tickets = Counters.AtStart(Tickets.Play), passKills;
     int runsAtLastClear;
     bool hasLost;
 
@@ -60,7 +60,8 @@ sealed partial class Playthrough
     public void PlayOneDay()
     {
         Day++;
-        var stamp = Tables.quest.attendanceTable.Find((Day - 1) % 25 + 1)!;
+        var stamps = Tables.quest.attendanceTable;
+        var stamp = stamps.Find((Day - 1) % stamps.GetCurrent().Count + 1)!;
         Player.Get(stamp.ItemID, stamp.ItemCount, "stamps");
         for (int visit = 0; visit < Visits; visit++)
         {
@@ -73,8 +74,9 @@ sealed partial class Playthrough
 
     void Rest(float hours)
     {
-        tickets = Math.Max(tickets, Math.Min(60, tickets + hours * 10));
-        using (Rolls()) Player.Get(ItemInfoManager.CalcTimeReward((long)Math.Min(720, hours * 60)), "idle time");
+        tickets = Counters.After(hours, Tickets.Play, tickets);
+        long idleMinutes = (long)Counters.After(hours, ItemInfoManager.TIME_REWARD_TICKET_ID, 0);
+        using (Rolls()) Player.Get(ItemInfoManager.CalcTimeReward(idleMinutes), "idle time");
     }
 
     void Visit(float seconds)

@@ -1,3 +1,5 @@
+using Velmora.Battle;
+
 namespace Velmora.GameData.Balance;
 
 /// <summary>A hero's stats, boiled down to the three numbers that decide his fights.</summary>
@@ -6,19 +8,18 @@ namespace Velmora.GameData.Balance;
 /// <param name="Mending">The part of his health that a level of the run gives back.</param>
 sealed record Rating(float Damage, float Health, float Mending)
 {
-    /// <summary>
-    /// What skills add to his blows, what each of their levels adds to them, and what a level-up mends.
-    /// </summary>
-    const float Skills = 0.6f, OfSkillLevel = 0.04f, LevelUp = 250;
+    /// <summary>What skills add to his blows, and what each of their levels adds to them.</summary>
+    const float Skills = 0.6f, OfSkillLevel = 0.04f;
 
     /// <param name="skillLevels">The levels of all skills beyond the first.</param>
     public static Rating Of(StatInfo hero, int skillLevels)
     {
-        float critical = 1 + Math.Clamp(hero.critical_ratio, 0, 1) * (0.3f + hero.critical_damage);
+        float criticalBonus = DamageRule.CriticalFactor - 1 + hero.critical_damage;
+        float critical = 1 + Math.Clamp(hero.critical_ratio, 0, 1) * criticalBonus;
         float blows = (1 + hero.attackSpeed) * (1 + hero.normal_damage);
         float skills = Skills * (1 + hero.skill_damage + OfSkillLevel * skillLevels);
-        float guard = (1 - Math.Clamp(hero.def_p, -1, 0.8f)) * (1 - Math.Clamp(hero.evasion, 0, 0.8f));
-        float mended = (LevelUp + hero.levelupHeal) * (1 + hero.healRate);
-        return new((hero.ATK_P + hero.ATK_M) * critical * (blows + skills), hero.MAX_HP / guard, mended / hero.MAX_HP);
+        float guard = DamageRule.DefenceFactor(hero.def_p, pierce: 0) * (1 - Math.Clamp(hero.evasion, 0, 0.8f));
+        float damage = (hero.ATK_P + hero.ATK_M) * critical * (blows + skills);
+        return new(damage, hero.MAX_HP / guard, hero.LevelUpHeal / hero.MAX_HP);
     }
 }

@@ -8,27 +8,29 @@ namespace Velmora.GameData;
 /// <summary>Everything that the shop sells. Window templates name some offers by their ids.</summary>
 static class Offers
 {
-    public const long FreeRankBox = 54, SurvivalEntry = 71, EliteEntry = 72;
+    public const long
+        GearTurn = 11, RoyalGear = 13, RelicChest = 14, PocketGems = 21, RunePouch = 31, FreeRankBox = 54, Egg = 61,
+        SurvivalEntry = 71, EliteEntry = 72, WelcomeHamper = 81, Doormat = 82;
 
     static readonly Offer[] machines =
     [
-        new(11, Machine, ForGems(120, Tickets.GearBox), Get(ShopBoxes.Gear),
+        new(GearTurn, Machine, ForGems(120, Tickets.GearBox), Get(ShopBoxes.Gear),
             ("One Rummage", "뒤적뒤적 뽑기"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")),
         new(12, Recommended, ForGems(1080), Get(ShopBoxes.Gear, 10).Shown("crate_gear"),
             ("Ten Rummages", "뒤적뒤적 뽑기 10번"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")),
-        new(13, Recommended, ForGems(450), Get(ShopBoxes.RoyalGear),
+        new(RoyalGear, Recommended, ForGems(450), Get(ShopBoxes.RoyalGear),
             ("Royal Rummage", "왕실 뒤적뒤적"), ("Tier 3 and up, rare at least.", "3단계 이상, 최소 희귀 등급.")),
-        new(14, Recommended, ForGems(150), Get(ShopBoxes.RelicChest),
+        new(RelicChest, Recommended, ForGems(150), Get(ShopBoxes.RelicChest),
             ("Dusty Chest", "먼지 쌓인 궤짝"), ("A relic, or two of a plain one.", "유물 하나, 흔한 거면 두 개.")),
 
-        new(31, RuneShop, ForGold(8000), Get(ShopBoxes.RunePouch),
+        new(RunePouch, RuneShop, ForGold(8000), Get(ShopBoxes.RunePouch),
             ("Rattling Pouch", "달그락 주머니"), ("One rune, usually a small one.", "룬 하나, 대개 작은 거.")),
         new(32, RuneShop, ForGems(360), Get(ShopBoxes.RunePouch, 10).Shown("crate_runes"),
             ("Sack of Pouches", "주머니 한 자루"), ("Ten runes at once.", "룬 열 개를 한꺼번에.")),
         new(33, RuneShop, ForGems(240), Get(Boxes.Rune),
             ("Rune Sampler", "룬 모둠"), ("Choose one of level III.", "3레벨 룬을 골라요.")),
 
-        new(61, Eggs, ForGems(160, Tickets.PetBox), Get(ShopBoxes.Egg),
+        new(Egg, Eggs, ForGems(160, Tickets.PetBox), Get(ShopBoxes.Egg),
             ("Warm Egg", "따끈한 알"), ("A pet. Not even the egg knows which.", "펫 하나. 뭔지는 알도 몰라요.")),
         new(62, Eggs, ForGems(1440), Get(ShopBoxes.Egg, 10),
             ("Full Nest", "알 가득 둥지"), ("Ten eggs. Clear your evening.", "알 열 개. 저녁 약속은 취소하세요.")),
@@ -36,7 +38,7 @@ static class Offers
 
     static readonly Offer[] money =
     [
-        new(21, GemShop, Free(Tickets.GemBreak), Get(Gems, 20).Shown("gems_pocket"),
+        new(PocketGems, GemShop, Free(Tickets.GemBreak), Get(Gems, 20).Shown("gems_pocket"),
             ("Pocket Gems", "주머니 보석"), ("Found in an old coat.", "낡은 외투에서 나왔어요.")),
         new(22, GemShop, ForGold(40000).EachWeek(3), Get(Gems, 100).Shown("gems_box"),
             ("Jeweller's Swap", "보석상의 맞바꿈"), ("Gold for gems. He likes the jingle.", "골드를 보석으로. 짤랑 소리를 좋아한대요.")),
@@ -95,11 +97,11 @@ static class Offers
 
     static readonly Offer[] bundles =
     [
-        new(81, Newcomers, ForGems(150).Once, Get(ShopBoxes.Welcome),
+        new(WelcomeHamper, Newcomers, ForGems(150).Once, Get(ShopBoxes.Welcome),
             ("Welcome Hamper", "환영 바구니"),
             ("A weapon of your choice, gold, cocoa and tickets.", "고르는 무기, 골드, 코코아, 입장권."))
             { MarketID = NewUserPack.MarketID },
-        new(82, Bundles, Free(Tickets.DailyGift), Get(ShopBoxes.Doormat),
+        new(Doormat, Bundles, Free(Tickets.DailyGift), Get(ShopBoxes.Doormat),
             ("Doormat Surprise", "현관 앞 깜짝 선물"), ("Free, once a day.", "하루에 한 번 공짜.")),
         new(83, Bundles, ForGems(500).EachWeek(1), Get(ShopBoxes.Smith),
             ("Smith's Lunchbox", "대장장이 도시락"), ("Everything for better gear.", "더 좋은 장비를 위한 모든 것.")),

@@ -122,7 +122,7 @@ static class Worlds
             ]),
     ];
 
-    public const int StagesOfChapter = 10, AngelStage = 5;
+    public const int StagesOfChapter = StageInfoManager.StagesOfChapter, AngelStage = 5;
 
     public static void Write(Tables to)
     {

@@ -5,7 +5,10 @@ namespace Velmora.Battle;
 /// <summary>The rule by which a hit's damage, or a heal, is worked out.</summary>
 public static class DamageRule
 {
-    const float CriticalFactor = 1.3f, BackAttackBonus = 0.25f;
+    /// <summary>The factor of a critical hit, without the attacker's bonus.</summary>
+    public const float CriticalFactor = 1.3f;
+
+    const float BackAttackBonus = 0.25f;
 
     /// <summary>
     /// The cosine of about 45°. A melee blow comes from behind
@@ -54,7 +57,7 @@ public static class DamageRule
     /// The factor that defence leaves of the damage. Defence
     /// removes at most 80 %; piercing beyond it adds at most 100 %.
     /// </summary>
-    static float DefenceFactor(float defence, float pierce) => Math.Clamp(1 - (defence - pierce), 0.2f, 2);
+    public static float DefenceFactor(float defence, float pierce) => Math.Clamp(1 - (defence - pierce), 0.2f, 2);
 
     static bool IsMelee(Entity attacker) => attacker && !attacker.classType.IsRangeClass();
 

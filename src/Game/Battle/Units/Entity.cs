@@ -204,10 +204,5 @@ public abstract partial class Entity : BattleObject, IChecked
     }
 
     /// <summary>Called as the unit gains a level, which heals it a little.</summary>
-    public virtual void OnLevelUp(int level)
-    {
-        const float BaseHeal = 250;
-        var stat = statManager.finalStat;
-        ChangeHP((stat.levelupHeal + BaseHeal) * (1 + stat.healRate), this);
-    }
+    public virtual void OnLevelUp(int level) => ChangeHP(statManager.finalStat.LevelUpHeal, this);
 }

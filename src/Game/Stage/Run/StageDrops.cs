@@ -80,11 +80,14 @@ public sealed class StageDrops : Component, IDropOwner
 
     // ---- falling ----
 
+    /// <summary>How many coins a foe with these stats leaves.</summary>
+    public static int CoinsOf(StatInfo foe) => (int)foe.dropGoldCount * CoinsPerCount;
+
     /// <summary>Decides what a beaten foe leaves. It is seen only when his body has gone.</summary>
     /// <param name="rule">The rule of the dungeon, which rolls the items.</param>
     public void CreateDropEff(Entity dead, DungeonRuleAsset rule)
     {
-        int coins = (int)dead.statManager.finalStat.dropGoldCount * CoinsPerCount;
+        int coins = CoinsOf(dead.statManager.finalStat);
         for (int i = 0; i < coins; i++) unfallen.Add((dead, null));
         foreach (var item in rule.OnDropItem(PlayData, dead)) unfallen.Add((dead, item));
     }

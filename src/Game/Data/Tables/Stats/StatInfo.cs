@@ -7,7 +7,9 @@ namespace Velmora.Data;
 public sealed partial class StatInfo : GameInfoBase
 {
     const int Count = (int)EStatCategory.eEnd;
-    const float BaseMana = 300;
+
+    /// <summary>The mana of every unit, and the health that it gains with a level of a run, before any bonus.</summary>
+    public const float BaseMana = 300, BaseLevelUpHeal = 250;
 
     public static readonly StatInfo Zero = new();
 
@@ -46,6 +48,9 @@ public sealed partial class StatInfo : GameInfoBase
     public float ATK_M => atk_m * (1 + atk_m_ratio);
     public float HEAL_RATE => healRate;
     public float MP_RECOVERY_PER_SECOND => mp_recovery * (1 + mp_recovery_ratio);
+
+    /// <summary>The health that a unit with these stats gains with a level of a run.</summary>
+    public float LevelUpHeal => (levelupHeal + BaseLevelUpHeal) * (1 + healRate);
 
     /// <summary>The health that a unit with these stats gains from a heal of this size.</summary>
     public float GetAngelHeal(float heal) => healPlus + heal * (1 + healRate);
