@@ -10,6 +10,9 @@ static class GameTables
 
     public static string Bundles { get; } = Path.GetFullPath("../../content/bundles", Folder);
 
+    /// <summary>The file with what the server gives by itself.</summary>
+    public static string ServerFile { get; } = Path.GetFullPath("../server.json", Bundles);
+
     static string Here([CallerFilePath] string file = "") => file;
 
     public static Tables Make()

@@ -1,3 +1,4 @@
+using Velmora.Server;
 using static Velmora.Data.AchieveInfo.AchieveActionType;
 
 namespace Velmora.GameData.Balance;
@@ -18,8 +19,8 @@ sealed partial class Playthrough
 
     static GameInfoManager Tables => GameInfoManager.Instance;
 
-    static readonly Gear firstWeapon =
-        Weapons.All.Single(gear => gear is { Wearer: EHeroType.eQuessa, Slot: EEquipType.eWeapon });
+    /// <summary>What the server gives by itself.</summary>
+    static readonly ServerContent server = ServerContent.Read(File.ReadAllText(GameTables.ServerFile));
 
     readonly Random luck;
     readonly StageInfo[][] chapters = Chapters;
@@ -51,10 +52,11 @@ sealed partial class Playthrough
     public Playthrough(int seed)
     {
         luck = new(seed);
-        var weapon = new DB_Item { ItemID = firstWeapon.ID(1), ItemCount = 1, ItemGrade = EItemGrade.eMagic };
-        Player.Get(weapon, "welcome");
-        Player.Get(Money.Gold, 1000, "welcome");
-        Player.Get(Money.Gems, 100, "welcome");
+        foreach (var gift in server.startItems)
+        {
+            var item = new DB_Item { ItemID = gift.ItemID, ItemCount = gift.ItemCount, ItemGrade = gift.ItemGrade };
+            Player.Get(item, "welcome");
+        }
     }
 
     public void PlayOneDay()
@@ -85,9 +87,16 @@ sealed partial class Playthrough
         {
             tickets -= ItemInfoManager.PLAY_TICKET_USE_COUNT;
             seconds -= Run() + SecondsBetweenRuns;
+            // The guide leads newcomers past their letters, into the first run.
+            if (Runs == 1) OpenWelcomeLetters();
             Player.Improve(luck);
         }
         Spend();
+    }
+
+    void OpenWelcomeLetters()
+    {
+        foreach (var letter in server.welcomePosts) Player.Get(letter.ItemID, letter.ItemCount, "welcome");
     }
 
     /// <summary>Plays a run of the next chapter; after a defeat one of the chapter before.</summary>
