@@ -36,7 +36,7 @@ public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(s
 
     protected override void Act(Unit hero)
     {
-        lookout.Look();
+        lookout.Look(hero);
         if (hero.statManager.moveSpeed > 0) speed = hero.statManager.moveSpeed;
         var wanted = WayToTarget(hero);
         bool isSafe = StepsInDanger(hero, wanted) == 0;

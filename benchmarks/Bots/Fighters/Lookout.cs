@@ -13,8 +13,8 @@ sealed class Lookout(Random luck, float overlooks)
     /// <summary>Seconds after which a pool that was overlooked is noticed: a player who is hurt steps out.</summary>
     const float SecondLook = 1;
 
-    /// <summary>The radius of the hero's body, and the gap that a player keeps to be sure.</summary>
-    const float Body = 0.4f, Gap = 0.15f;
+    /// <summary>The gap that a player keeps to be sure.</summary>
+    const float Gap = 0.15f;
 
     /// <summary>
     /// Seconds for which ground stays dangerous after its mark has gone: a lane is only then run along.
@@ -48,10 +48,14 @@ sealed class Lookout(Random luck, float overlooks)
 
     readonly List<Sighting> sightings = [];
 
+    /// <summary>The radius of the hero's body.</summary>
+    float body;
+
     public List<Danger> Dangers { get; } = [];
 
-    public void Look()
+    public void Look(Unit hero)
     {
+        body = hero.radius;
         SeeMarks();
         SeeShotsAndPools();
         SeeWindUps();
@@ -84,7 +88,7 @@ sealed class Lookout(Random luck, float overlooks)
         }
         var middle = mark.Position.Flat;
         var half = mark.Placement.Forward * (mark.halfLength - mark.halfWidth);
-        Note(mark, indicator, LaneLingers).Danger = new(middle - half, middle + half, mark.halfWidth + Body + Gap);
+        Note(mark, indicator, LaneLingers).Danger = new(middle - half, middle + half, mark.halfWidth + body + Gap);
     }
 
     void SeeShotsAndPools()
@@ -100,7 +104,7 @@ sealed class Lookout(Random luck, float overlooks)
             var seen = Note(volume, spawned, lingers: 0);
             bool isFlying = spawned is BattleProjectile && seen.First < Clock.GameTime && Clock.FrameTime > 0;
             var velocity = isFlying ? (spawned.Position.Flat - seen.Danger.From) / Clock.FrameTime : Vector3.Zero;
-            float radius = velocity.Length() > FastestShot ? 0 : volume.Radius + Body + Gap;
+            float radius = velocity.Length() > FastestShot ? 0 : volume.Radius + body + Gap;
             seen.Danger = Danger.Circle(spawned.Position, radius, velocity);
         }
     }
@@ -114,7 +118,7 @@ sealed class Lookout(Random luck, float overlooks)
             if (script.skillUseData.skill?.timeScript.collider is not [var blow] || script.time > blow.time) continue;
             float size = blow.createTransform.size.X;
             var centre = foe.Position + foe.Placement.Forward * size / 2;
-            Note(foe, foe, CircleLingers).Danger = Danger.Circle(centre, size / 2 + Body + Gap);
+            Note(foe, foe, CircleLingers).Danger = Danger.Circle(centre, size / 2 + body + Gap);
         }
     }
 
