@@ -20,9 +20,10 @@ public class ContentCheckTests
         } } } }
         """;
 
-    static List<Mistake> Check(string text)
+    static List<Mistake> Check(string text, float? slowestHero = null)
     {
         using var arena = new Arena();
+        if (slowestHero is { } speed) GameInfoManager.Instance.unitStat.FindByStringKey("eTavor")!.moveSpeed = speed;
         var folder = Directory.CreateTempSubdirectory("velmora-");
         var found = new List<Mistake>();
         Mistakes.Found += found.Add;
@@ -75,6 +76,14 @@ public class ContentCheckTests
         var one = Assert.Single(found);
         Assert.Equal(6, one.Line);
         Assert.Contains(expected, one.Text);
+    }
+
+    [Fact]
+    public void A_warning_must_suffice_for_the_slowest_hero()
+    {
+        var goblin = Goblin($$""" "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } """, "Attack1");
+        Assert.Contains("needs 0.78 s", Assert.Single(Check(goblin, slowestHero: 0)).Text);
+        Assert.Empty(Check(goblin));
     }
 
     [Fact]

@@ -5,50 +5,61 @@ using Velmora.Engine;
 namespace Velmora.ContentBuilder.Tables;
 
 /// <summary>
-/// Loads all game tables as the game does, and asks each row whether everything that it names is there.
+/// Loads all game tables as the game does, and asks each row whether everything that it names is there. Until it is
+/// disposed of, this thread uses the tables: other checks read them too.
 /// </summary>
-sealed partial class TableCheck
+sealed partial class TableCheck : IDisposable
 {
     const string Tables = "exampleproject_data", Texts = "exampleproject_localization";
 
+    readonly Library library;
     readonly Action<Mistake> tell;
     readonly string folder;
+    readonly GameInfoManager tables = new();
 
-    TableCheck(string folder, Action<Mistake> tell) => (this.folder, this.tell) = (folder, tell);
-
-    public static void Run(Library library, Action<Mistake> tell)
+    public TableCheck(Library library, Action<Mistake> tell)
     {
-        var part = library.Bundles.FirstOrDefault(b => b.Name == Tables);
-        if (part is null) return;
-        var check = new TableCheck(part.Source, tell);
+        (this.library, this.tell) = (library, tell);
+        folder = FolderOf(Tables);
+        TableFiles.UseOnThisThread(path => File.ReadAllText(FileOf(Path.GetFileNameWithoutExtension(path))));
+        GameInfoManager.UseOnThisThread(tables);
+        TellingErrors(tables.LoadAll);
+    }
+
+    public void Run()
+    {
         var letters = new Letters(library.Package);
-        var texts = new StringTables(library.Bundles.First(b => b.Name == Texts).Source, letters);
+        var texts = new StringTables(FolderOf(Texts), letters);
         texts.Check(tell);
+        TellingErrors(() =>
+        {
+            var names = new Names(tables, texts, library);
+            new RowRules(tables, names, Tell).Run();
+            HeroRules.Run(tables);
+            ArenaRules.Run(tables, Tell);
+            new ServerFile(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell).Check();
+        });
+    }
+
+    public void Dispose()
+    {
+        GameInfoManager.UseOnThisThread(null);
+        TableFiles.UseOnThisThread(null);
+    }
+
+    /// <summary>Does something, and reports the errors that the game's own code logs meanwhile.</summary>
+    void TellingErrors(Action work)
+    {
+        Log.Written += Pass;
+        try { work(); } finally { Log.Written -= Pass; }
 
         void Pass(LogEntry entry)
         {
-            if (entry.Kind >= LogKind.Error) tell(new(part.Source, 1, 1, entry.Message));
-        }
-        Log.Written += Pass;
-        TableFiles.UseOnThisThread(path => File.ReadAllText(check.FileOf(Path.GetFileNameWithoutExtension(path))));
-        var tables = new GameInfoManager();
-        GameInfoManager.UseOnThisThread(tables);
-        try
-        {
-            tables.LoadAll();
-            var names = new Names(tables, texts, library);
-            new RowRules(tables, names, check.Tell).Run();
-            HeroRules.Run(tables);
-            ArenaRules.Run(tables, check.Tell);
-            new ServerFile(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell).Check();
-        }
-        finally
-        {
-            GameInfoManager.UseOnThisThread(null);
-            TableFiles.UseOnThisThread(null);
-            Log.Written -= Pass;
+            if (entry.Kind >= LogKind.Error) tell(new(folder, 1, 1, entry.Message));
         }
     }
+
+    string FolderOf(string bundle) => library.Bundles.First(part => part.Name == bundle).Source;
 
     string FileOf(string table) => Path.Combine(folder, table + ".json");
 

@@ -91,9 +91,13 @@ public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSki
         ContentCheck.TellAt(blows[0].Step, $"\"{state.name}\" is seen to strike at {when}, but no blow lands then");
     }
 
+    /// <summary>The radius of a model's body, which its collider gets in battle.</summary>
+    internal static float RadiusOf(SceneObject model) =>
+        (model.Get<CapsuleCollider>()?.Radius ?? 0) * model.Placement.LocalScale.X;
+
     void CheckFairness(SkillInfo skill, float pace)
     {
-        float radius = (model.Object.Get<CapsuleCollider>()?.Radius ?? 0) * model.Placement.LocalScale.X;
+        float radius = RadiusOf(model.Object);
         var steps = ScriptWalk.Of(skill).ToList();
         bool hasMark = steps.Exists(placed => placed.IsMarked);
         foreach (var placed in steps)

@@ -6,9 +6,6 @@ static class WarningCheck
     /// <summary>Seconds that a player takes to react, with a tenth of a second as a gift.</summary>
     const float ReactionTime = 0.45f;
 
-    /// <summary>Speed and body radius of the slowest hero.</summary>
-    const float WalkingSpeed = 3.84f, HeroRadius = 0.4f;
-
     /// <summary>Seconds by which two times may differ: content writes them in hundredths of a second.</summary>
     const float Rounding = 0.011f;
 
@@ -26,12 +23,13 @@ static class WarningCheck
     {
         if (!placed.IsMarked) return null;
         var warning = ((IWarnedStep)placed.Step).Warning;
+        float heroRadius = SlowestHero.Instance.Radius;
         float wayOut = (warning.Kind, placed.Step) switch
         {
             (EIndicatorType.eCircle, TimeScript_SpawnProjectile shot) => DangerCircle.RadiusFor(shot.projectile.Width),
             (EIndicatorType.eCircle, _) => DangerCircle.RadiusFor(dasherRadius),
-            (_, TimeScript_SpawnProjectile shot) => shot.projectile.Width * shot.projectile.scale / 2 + HeroRadius,
-            (_, TimeScript_SpawnMoveAttack dash) => dash.moveAttackInfo.GetWidth(dasherRadius) / 2 + HeroRadius,
+            (_, TimeScript_SpawnProjectile shot) => shot.projectile.Width * shot.projectile.scale / 2 + heroRadius,
+            (_, TimeScript_SpawnMoveAttack dash) => dash.moveAttackInfo.GetWidth(dasherRadius) / 2 + heroRadius,
             _ => 0,
         };
         return TooShort("its warning", (warning.ExcuteTime - warning.ShowTime) / pace, wayOut);
@@ -54,7 +52,7 @@ static class WarningCheck
 
     static string? TooShort(string what, float seconds, float wayOut)
     {
-        float least = ReactionTime + wayOut / WalkingSpeed;
+        float least = ReactionTime + wayOut / SlowestHero.Instance.Speed;
         return seconds + Rounding < least
             ? $"{what} lasts {seconds:0.##} s, but a hero needs {least:0.##} s to react and walk {wayOut:0.##} out"
             : null;

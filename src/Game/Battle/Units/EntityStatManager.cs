@@ -10,7 +10,7 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
     /// <summary>The value of the stat for moving at which a unit walks twice as fast.</summary>
     public const float MOVE_SPEED_DIVIDE_FACTOR = 1000;
 
-    const float BaseMoveSpeed = 3, StartMP = 300;
+    const float BaseMoveSpeed = 3;
 
     /// <summary>
     /// How far monsters notice enemies, which is all over the stage;
@@ -65,7 +65,7 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
     public float Atk_M => finalStat.ATK_M;
 
     /// <summary>The factor of the unit's walk, for its speed and its animation.</summary>
-    public float moveMotionSpeed => IsEnableMove ? Math.Max(0, 1 + finalStat.moveSpeed / MOVE_SPEED_DIVIDE_FACTOR) : 0;
+    public float moveMotionSpeed => IsEnableMove ? MotionSpeedOf(finalStat) : 0;
 
     /// <summary>Units a second that the unit walks at this moment.</summary>
     public float moveSpeed => owner.StopSecond > 0 ? 0 : BaseMoveSpeed * moveMotionSpeed;
@@ -92,8 +92,13 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
 
         IsEnableMove = baseStat.moveSpeed > -MOVE_SPEED_DIVIDE_FACTOR;
         hp = (int)MaxHP;
-        mp = StartMP;
+        mp = StatInfo.BaseMana;
     }
+
+    /// <summary>Units a second that a unit with these stats walks.</summary>
+    public static float MoveSpeedOf(StatInfo stats) => BaseMoveSpeed * MotionSpeedOf(stats);
+
+    static float MotionSpeedOf(StatInfo stats) => Math.Max(0, 1 + stats.moveSpeed / MOVE_SPEED_DIVIDE_FACTOR);
 
     void Refresh()
     {
