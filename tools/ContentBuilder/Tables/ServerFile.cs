@@ -1,4 +1,5 @@
 using System.Text.Json;
+using PacketDef;
 using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Server;
@@ -11,7 +12,7 @@ namespace Velmora.ContentBuilder.Tables;
 sealed class ServerFile(
     string file, GameInfoManager tables, Names names, StringTables texts, Letters letters, Action<Mistake> tell)
 {
-    const int Rivals = 50, LongestName = 10;
+    const int Rivals = 50;
 
     public void Check()
     {
@@ -88,7 +89,7 @@ sealed class ServerFile(
         foreach (var rival in rivals)
         {
             string name = rival.nickName;
-            Demand(name.Length is > 0 and <= LongestName && !name.Any(char.IsWhiteSpace), name,
+            Demand(REGISTER_NICKNAME_REQ.IsValidNickName(name) == ENickNameCheckResult.OK, name,
                 "no player could have that name");
             Demand(letters.FindMissing(name) is null, name, "the typeface lacks a letter of that name");
             Demand(names.Picture($"flagicon/{rival.country}") is null, name, $"there is no flag \"{rival.country}\"");

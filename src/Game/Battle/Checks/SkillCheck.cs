@@ -5,8 +5,8 @@ namespace Velmora.Battle;
 /// <summary>Finds mistakes in a skill that the battle would pass over in silence, whichever unit uses it.</summary>
 static class SkillCheck
 {
-    /// <summary>A projectile's event script runs once, for this many seconds.</summary>
-    const float EventScriptLength = 1;
+    /// <summary>What a skill on a button may cost: a fifth to two thirds of a hero's mana.</summary>
+    const float LeastMana = StatInfo.BaseMana / 5, MostMana = StatInfo.BaseMana * 2 / 3;
 
     public static IEnumerable<string> FindMistakes(SkillInfo skill)
     {
@@ -22,7 +22,8 @@ static class SkillCheck
             yield return "with needTarget it is refused whenever nobody stands at the aim";
         if (skill.coolTime is < 1 or > 4)
             yield return "a skill that costs mana cools all buttons: keep its coolTime within 1 to 4 s";
-        if (skill.mana is < 60 or > 200) yield return "mana: of a hero's 300, a skill costs 60 to 200";
+        if (skill.mana < LeastMana || skill.mana > MostMana)
+            yield return $"mana: of a hero's {StatInfo.BaseMana}, a skill costs {LeastMana} to {MostMana}";
     }
 
     static IEnumerable<string> MistakesOfPlace(PlacedStep placed, SkillInfo skill)
@@ -34,7 +35,7 @@ static class SkillCheck
 
         float holderLength = (placed.Holder, placed.Spawner?.Step) switch
         {
-            (ScriptHolder.ProjectileEvent, _) => EventScriptLength,
+            (ScriptHolder.ProjectileEvent, _) => EventTimeScript.Length,
             (ScriptHolder.Projectile, TimeScript_SpawnProjectile shot) => shot.projectile.lifeTime,
             (ScriptHolder.Emitter, TimeScript_SpawnEmitter emitter) => emitter.emitter.lifeTime,
             (ScriptHolder.Dash, TimeScript_SpawnMoveAttack dash) => dash.moveAttackInfo.lifeTime,
@@ -67,7 +68,8 @@ static class SkillCheck
         if (placed.Harm is null) yield break;
 
         if (volume.lifeTime <= volume.watingTime.max + Clock.PhysicsStep)
-            yield return "the volume ends before it can hit: lifeTime must outlast watingTime by more than 0.02 s";
+            yield return "the volume ends before it can hit: lifeTime must outlast watingTime by more than "
+                + $"{Clock.PhysicsStep} s";
         bool followsHits = placed
             is { Holder: ScriptHolder.ProjectileEvent or ScriptHolder.ProjectileEnd, Spawner.Harm: not null };
         if (followsHits && volume is { UseOwnDamageList: false, damage.hitCount: not 0 })

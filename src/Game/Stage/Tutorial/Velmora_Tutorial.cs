@@ -13,11 +13,6 @@ using static Velmora.Battle.EnityController_VorrinStyle;
 /// </summary>
 public sealed partial class Velmora_Tutorial : Component
 {
-    /// <summary>
-    /// The mana that the hero gets before the gesture: he regains none while he is frozen, and could never pay for it.
-    /// </summary>
-    const float ManaGift = 300;
-
     /// <summary>The gesture that is taught.</summary>
     [Authored] public EControl controlType = EControl.eSwipe;
 
@@ -145,7 +140,8 @@ public sealed partial class Velmora_Tutorial : Component
     {
         var others = Scenes.FindAll<BattleObject>().FindAll(one => one.entityOwner != hero);
         othersTimeScale = Time.ChangeTimeScale([.. others], GameTimeManager.Endless, 0);
-        hero.statManager.ChangeMP(ManaGift);
+        // He regains none while he is frozen, and could never pay for the gesture.
+        hero.statManager.ChangeMP(StatInfo.BaseMana);
         hero.skillManager.ResetCooltime();
         hero.ChangeState<EntityStateBase>("Idle");
 

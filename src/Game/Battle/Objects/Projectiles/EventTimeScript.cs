@@ -1,10 +1,13 @@
 namespace Velmora.Battle;
 
-/// <summary>A script that a projectile runs all at once as it hits or ends. Steps after 1 s never fire.</summary>
+/// <summary>A script that a projectile runs all at once as it hits or ends.</summary>
 [ContentKind]
 public sealed class EventTimeScript
 {
     public enum Event { Custom, Destory, Hit }
+
+    /// <summary>The seconds of the script that are run. Later steps never fire.</summary>
+    public const float Length = 1;
 
     [Authored] public Event timing = Event.Destory;
 
@@ -17,7 +20,7 @@ public sealed class EventTimeScript
     {
         if (condition?.Check(use.targetData, use, use.HitCount) == false) return;
         var script = BattleTimeScriptExcuter.Start(anchor, use, timeScript);
-        script.UpdateTime(1);
+        script.UpdateTime(Length);
         script.Release();
     }
 }
