@@ -10,6 +10,9 @@ static class Checker
     {
         Mistakes.Found += BuildErrors.Tell;
         using var tables = new TableCheck(library, BuildErrors.Tell);
+        // Without them hardly anything could be judged, and each skill would complain.
+        if (BuildErrors.Any) return;
+
         // The game shows the package before any bundle is open, so the package must do without them.
         ContentCheck.Run(Package.OpenFolder(library.Package.Folders));
         foreach (var bundle in Open(library.Bundles)) ContentCheck.Run(bundle);
