@@ -1,3 +1,4 @@
+using Velmora.Battle;
 using static Velmora.Data.EHeroType;
 
 namespace Velmora.GameData;
@@ -37,17 +38,15 @@ static class Heroes
     /// <summary>How many plain blows a hero's critical hit is worth.</summary>
     public const int CriticalHit = 2;
 
-    /// <summary>
-    /// The bonus of critical hits. With the 1.3 that every critical hit has, that makes <see cref="CriticalHit"/>.
-    /// </summary>
-    const float CriticalDamage = 0.7f;
+    /// <summary>The bonus that brings a critical hit up to <see cref="CriticalHit"/>.</summary>
+    static readonly float criticalDamage = MathF.Round(CriticalHit - DamageRule.CriticalFactor, 3);
 
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
         new()
         {
             eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 196,
             def_p = 0.1f, def_m = 0.1f, def_proj = 0.1f,
-            critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 280,
+            critical_ratio = 0.05f, critical_damage = criticalDamage, mp_recovery = 6, moveSpeed = 280,
         },
         new() { hp = 125, atk_p = 8.8f },
         ("Ironveil", "아이언베일"),
@@ -68,7 +67,7 @@ static class Heroes
         new()
         {
             eStatClass = EHeroClassType.eSniper, hp = 2180, atk_p = 180, def_p = 0.1f, def_m = 0.1f,
-            critical_ratio = 0.1f, critical_damage = CriticalDamage, mp_recovery = 7, moveSpeed = 320,
+            critical_ratio = 0.1f, critical_damage = criticalDamage, mp_recovery = 7, moveSpeed = 320,
         },
         new() { hp = 156, atk_p = 8.5f },
         ("Quessa", "퀘사"),
@@ -89,7 +88,7 @@ static class Heroes
         new()
         {
             eStatClass = EHeroClassType.eWizard, hp = 2000, atk_p = 95, atk_m = 95, def_p = 0.05f, def_proj = 0.25f,
-            critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 8.5f, moveSpeed = 290,
+            critical_ratio = 0.05f, critical_damage = criticalDamage, mp_recovery = 8.5f, moveSpeed = 290,
         },
         new() { hp = 95, atk_p = 4, atk_m = 4 },
         ("Oluma", "올루마"),
@@ -110,7 +109,7 @@ static class Heroes
         {
             eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190,
             def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
-            critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5, moveSpeed = 360,
+            critical_ratio = 0.15f, evasion = 0.2f, critical_damage = criticalDamage, mp_recovery = 5, moveSpeed = 360,
         },
         new() { hp = 105, atk_p = 10 },
         ("Tavor", "타보르"),
