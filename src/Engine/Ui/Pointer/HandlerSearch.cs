@@ -12,6 +12,16 @@ static class HandlerSearch
         return null;
     }
 
+    /// <summary>The object that takes a drag: the one on which it begins, or another to which that passes it.</summary>
+    public static SceneObject? DragTaker(SceneObject? o, PointerData data)
+    {
+        if (!o) return null;
+        foreach (var c in o.Components)
+            if (Hears<IDragged>(c) && ((IDragged)c).PassesDragTo(data) is { } other && other != o)
+                return DragTaker(other, data);
+        return o;
+    }
+
     /// <summary>Calls all handlers of this kind on the object.</summary>
     public static void Tell<T>(this SceneObject? o, PointerData data, Action<T, PointerData> call)
         where T : class, IPointerHandler

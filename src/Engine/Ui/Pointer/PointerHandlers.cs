@@ -33,6 +33,12 @@ public interface IDragged : IPointerHandler
 {
     /// <summary>Called when a finger has come down, which may become a drag.</summary>
     void OnDragPossible(PointerData data) { }
+
+    /// <summary>
+    /// Another object that takes the drag which is about to begin; none = this one does. A list leaves the ways along
+    /// which it doesn't scroll to the pages around it.
+    /// </summary>
+    SceneObject? PassesDragTo(PointerData data) => null;
     void OnDragBegun(PointerData data) { }
 
     /// <summary>Called in every frame in which the finger moves.</summary>

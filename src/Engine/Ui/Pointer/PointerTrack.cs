@@ -68,6 +68,7 @@ sealed class PointerTrack(int finger)
         if (!isDragging && data.Dragged && Vector2.Distance(data.Position, data.PressPosition) >= threshold)
         {
             isDragging = true;
+            data.Dragged = HandlerSearch.DragTaker(data.Dragged, data);
             data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragBegun(d));
             if (data.Pressed != data.Dragged) TakeOver();
         }

@@ -16,11 +16,6 @@ public partial class ScrollView : IDragged, IWheeled
     Vector2 dragWay;
     Vector2 wheelWay;
 
-    /// <summary>
-    /// The view that handles the drag: this one, or an outer one that scrolls in the drag's direction.
-    /// </summary>
-    ScrollView? leader;
-
     /// <summary>Stops the glide at a touch, also that of the views around this one.</summary>
     public virtual void OnDragPossible(PointerData data)
     {
@@ -28,10 +23,11 @@ public partial class ScrollView : IDragged, IWheeled
         Outer?.OnDragPossible(data);
     }
 
+    /// <summary>Leaves the drag to an outer view if only that one scrolls in the drag's direction.</summary>
+    public SceneObject? PassesDragTo(PointerData data) => Taker(data.Position - data.PressPosition)?.Object;
+
     public virtual void OnDragBegun(PointerData data)
     {
-        leader = Taker(data.Position - data.PressPosition) ?? this;
-        if (leader != this) { leader.OnDragBegun(data); return; }
         if (!See()) return;
         isDragged = true;
         finger = View.ScreenToLocal(data.Position);
@@ -41,7 +37,6 @@ public partial class ScrollView : IDragged, IWheeled
 
     public virtual void OnDragged(PointerData data)
     {
-        if (leader != this) { leader.OrNone()?.OnDragged(data); return; }
         if (!isDragged || !See()) return;
         finger = View.ScreenToLocal(data.Position);
         var before = seen;
@@ -51,12 +46,7 @@ public partial class ScrollView : IDragged, IWheeled
         dragWay += seen - before;
     }
 
-    public virtual void OnDragEnded(PointerData data)
-    {
-        if (leader != this) leader.OrNone()?.OnDragEnded(data);
-        isDragged = false;
-        leader = null;
-    }
+    public virtual void OnDragEnded(PointerData data) => isDragged = false;
 
     public void OnWheel(PointerData data)
     {

@@ -88,7 +88,6 @@ public partial class ScrollView : UiComponent
     {
         ScrollViews.Leave(this);
         isDragged = false;
-        leader = null;
         wheelWay = default;
         Velocity = default;
     }

@@ -15,23 +15,10 @@ public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
     ScrollView? Leader => IsEnableDrag ? null : scrollRect;
 
     public virtual void OnDragPossible(PointerData data) => Leader?.OnDragPossible(data);
-
-    public virtual void OnDragBegun(PointerData data)
-    {
-        if (Leader is { } view) view.OnDragBegun(data); else onBeginDrag?.Invoke(data, (T)this);
-    }
-
-    public virtual void OnDragged(PointerData data)
-    {
-        if (Leader is not { } view) { onDrag?.Invoke(data, (T)this); return; }
-        data.Pressed = null;        // scrolling cancels the click
-        view.OnDragged(data);
-    }
-
-    public virtual void OnDragEnded(PointerData data)
-    {
-        if (Leader is { } view) view.OnDragEnded(data); else onEndDrag?.Invoke(data, (T)this);
-    }
+    public virtual SceneObject? PassesDragTo(PointerData data) => Leader?.Object;
+    public virtual void OnDragBegun(PointerData data) => onBeginDrag?.Invoke(data, (T)this);
+    public virtual void OnDragged(PointerData data) => onDrag?.Invoke(data, (T)this);
+    public virtual void OnDragEnded(PointerData data) => onEndDrag?.Invoke(data, (T)this);
 
     /// <summary>Lets the widget and all its children take the pointer, or ignore it.</summary>
     public virtual void SetEnableClick(bool enable_)
