@@ -15,12 +15,14 @@ public class PointerTests
     {
         public readonly List<string> Seen = [];
         public void OnPressed(PointerData data) => Seen.Add("down");
-        public void OnReleased(PointerData data) => Seen.Add(data.IsTakenOver ? "taken over" : "up");
+        public void OnReleased(PointerData data) => Seen.Add("up");
+        public void OnCancelled(PointerData data) => Seen.Add("cancelled");
         public void OnClicked(PointerData data) => Seen.Add("click");
         public void OnDragPossible(PointerData data) => Seen.Add("possible");
         public void OnDragBegun(PointerData data) => Seen.Add("begin");
         public void OnDragged(PointerData data) => Seen.Add("drag");
         public void OnDragEnded(PointerData data) => Seen.Add("end");
+        public void OnDragCancelled(PointerData data) => Seen.Add("drag cancelled");
         public void OnDropped(PointerData data) => Seen.Add("drop");
     }
 
@@ -34,6 +36,59 @@ public class PointerTests
         ui.Move(60, 50);
         ui.Release();
         Assert.Equal("down possible begin drag up click drop end", string.Join(' ', plate.Seen));
+    }
+
+    // What a finger presses or drags goes off, and may be back before the finger is lifted.
+    [Theory]
+    [InlineData("component")]
+    [InlineData("object")]
+    [InlineData("parent")]
+    [InlineData("canvas")]
+    [InlineData("destroyed")]
+    public void A_gesture_ends_once_with_what_it_is_done_to(string what)
+    {
+        foreach (bool isBack in (bool[])[false, true])
+        {
+            using var ui = new Pointers();
+            var parent = ui.Place("parent", new(0, 0, 300, 300));
+            var plate = ui.Place<Recorder>("plate", new(0, 0, 200, 200), parent);
+            void Switch(bool on)
+            {
+                if (what == "component") plate.Enabled = on;
+                if (what == "object") plate.Object.Active = on;
+                if (what == "parent") parent.Active = on;
+                if (what == "canvas") ui.Canvas.Enabled = on;
+                if (what == "destroyed") plate.Object.DestroyNow();
+            }
+            ui.Press(50, 50);
+            ui.Move(60, 50);
+            plate.Seen.Clear();
+            Switch(false);
+            Assert.Equal(["cancelled", "drag cancelled"], plate.Seen);
+
+            if (isBack) Switch(true);
+            ui.Move(70, 50);
+            ui.Release();
+            Assert.Equal(2, plate.Seen.Count);
+        }
+    }
+
+    // A list is left and comes back with other rows, one of them below the finger.
+    [Fact]
+    public void A_press_is_no_click_on_what_takes_the_place_of_the_pressed()
+    {
+        using var ui = new Pointers();
+        var row = ui.Place<Button>("row", new(0, 0, 200, 200));
+        int clicks = 0;
+        row.Click.Listen(() => clicks++);
+        ui.Press(50, 50);
+        row.Object.Active = false;
+        row.Object.Active = true;
+        Assert.Equal(WidgetState.Normal, row.State);
+        ui.Release();
+        Assert.Equal(0, clicks);
+        ui.Tap(50, 50);
+        Assert.Equal(1, clicks);
     }
 
     [Theory]

@@ -103,6 +103,32 @@ public sealed class BattlePageTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_hidden_while_he_is_turned_does_not_jump_at_the_next_touch()
+    {
+        static float Yaw() => Hero.stand!.Placement.LocalAngles.Y;
+        Turn(100);
+        Velmora_Lobby.Instance!.goLobbyRoot.Active = false;
+        InputFeed.Release(0);
+        visitor.Wait(0.1f);
+        Velmora_Lobby.Instance.goLobbyRoot.Active = true;
+        visitor.Wait(0.1f);
+
+        float before = Yaw();
+        Turn(-20);
+        Assert.Equal(20, MathF.IEEERemainder(Yaw() - before, 360), 0.1f);
+    }
+
+    /// <summary>Pulls the hero sideways and holds him there.</summary>
+    void Turn(float pixels)
+    {
+        var start = Screen.Size / 2;
+        InputFeed.Press(0, start);
+        visitor.Wait(0.05f);
+        InputFeed.Move(0, start + new Vector2(pixels, 0));
+        visitor.Wait(0.05f);
+    }
+
+    [Fact]
     public void Locked_tabs_skills_and_stats_answer_a_click()
     {
         // A new account, whose tabs are still locked.

@@ -42,6 +42,9 @@ public abstract class Component : EngineObject
     /// <summary>Whether the component works: it is switched on, and its object is active in the scene.</summary>
     public bool IsOn { get; private set; }
 
+    /// <summary>Whether the component should work, which <see cref="Apply"/> sees to.</summary>
+    bool IsDue => enabled && Object.IsAwake && !IsDestroyed;
+
     /// <summary>Whether <see cref="OnCreated"/> has run, so that <see cref="OnDestroyed"/> will too.</summary>
     internal bool HasWoken { get; private set; }
 
@@ -95,7 +98,9 @@ public abstract class Component : EngineObject
     /// </summary>
     internal void Apply()
     {
-        bool on = enabled && Object.IsAwake && !IsDestroyed;
+        // A finger lets go of the component while that can still hear of it. The answer may change what is due.
+        if (IsOn && !IsDue && this is IPointerHandler) PointerTracks.LetGo(this);
+        bool on = IsDue;
         if (on == IsOn) return;
         IsOn = on;
         if (on)

@@ -112,6 +112,20 @@ public sealed class GuideTests : IDisposable
         Assert.False(UIGuideFocus.newGuideEnable);
     }
 
+    [Fact]
+    public void A_control_rises_although_its_guide_was_skipped_under_the_finger()
+    {
+        var control = Control(100, 200, "Play Start");
+        world.Step(20);
+        InputFeed.Press(0, new(110, 210));
+        world.Step();
+        Assert.Equal(WidgetState.Pressed, control.State);
+        guides.ForceEnd();
+        InputFeed.Release(0);
+        world.Step(2);
+        Assert.NotEqual(WidgetState.Pressed, control.State);
+    }
+
     static Rect Area(RectPlacement piece)
     {
         var at = piece.AnchoredPosition;

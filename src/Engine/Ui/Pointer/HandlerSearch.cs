@@ -32,6 +32,7 @@ static class HandlerSearch
                 try { call((T)(object)c, data); } catch (Exception e) { Log.Exception(e, c); }
     }
 
-    static bool Hears<T>(Component c) where T : class, IPointerHandler =>
+    /// <summary>Whether the component takes events of this kind right now.</summary>
+    public static bool Hears<T>(Component c) where T : class, IPointerHandler =>
         c is T handler && c.IsOn && handler.Hears<T>();
 }

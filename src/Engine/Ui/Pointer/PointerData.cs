@@ -21,7 +21,7 @@ public sealed class PointerData(int finger)
     /// <summary>The object of the graphic below the finger.</summary>
     public SceneObject? Over { get; internal set; }
 
-    /// <summary>The object that took the press. Clearing it cancels the click.</summary>
+    /// <summary>The object that took the press; none after its end. Clearing it cancels the press.</summary>
     public SceneObject? Pressed { get; set; }
 
     /// <summary>The widget with the keyboard focus, see <see cref="Selection"/>.</summary>
@@ -32,9 +32,4 @@ public sealed class PointerData(int finger)
 
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
-
-    /// <summary>
-    /// Whether the press has become another object's drag: the pressed widget resets and there is no click.
-    /// </summary>
-    public bool IsTakenOver { get; internal set; }
 }

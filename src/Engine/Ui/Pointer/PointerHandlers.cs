@@ -17,10 +17,14 @@ public interface IPressed : IPointerHandler
     /// <summary>Called in every frame until the release.</summary>
     void OnHeld(PointerData data) { }
 
-    /// <summary>
-    /// Called after every press, even one that a drag has taken over (<see cref="PointerData.IsTakenOver"/>).
-    /// </summary>
+    /// <summary>Called when the finger was lifted, wherever it is by then. A click follows if it is still here.</summary>
     void OnReleased(PointerData data) { }
+
+    /// <summary>
+    /// Called instead of <see cref="OnReleased"/> when the press was cut off: its object is being switched off, or a
+    /// drag has taken the finger over. What the press has begun is undone, and nothing else may happen.
+    /// </summary>
+    void OnCancelled(PointerData data);
 }
 
 public interface IClicked : IPointerHandler
@@ -43,7 +47,15 @@ public interface IDragged : IPointerHandler
 
     /// <summary>Called in every frame in which the finger moves.</summary>
     void OnDragged(PointerData data) { }
+
+    /// <summary>Called when the finger was lifted.</summary>
     void OnDragEnded(PointerData data) { }
+
+    /// <summary>
+    /// Called instead of <see cref="OnDragEnded"/> when the drag was cut off, because its object is being switched off.
+    /// Nothing was dropped or thrown.
+    /// </summary>
+    void OnDragCancelled(PointerData data);
 }
 
 public interface IDropped : IPointerHandler

@@ -5,13 +5,13 @@ namespace Velmora.Engine;
 /// <summary>Turns fingers, wheel and keys into interface events. Runs after <see cref="InputPart"/>.</summary>
 public sealed class PointerPart : EnginePart
 {
-    readonly List<PointerTrack> tracks = [];
     readonly PointerData mouse = new(0);
     SceneObject? hovered;
 
     protected internal override void Begin()
     {
         Gestures.ElementAt = static point => Canvases.GraphicAt(point)?.Object;
+        PointerTracks.Reset();
         Selection.Reset();
         KeyNavigation.Reset();
     }
@@ -26,19 +26,12 @@ public sealed class PointerPart : EnginePart
         KeyNavigation.TakeKeys();
     }
 
-    void Follow(in Finger finger)
+    static void Follow(in Finger finger)
     {
-        var track = TrackOf(finger.Index);
+        var track = PointerTracks.Of(finger.Index);
         if (finger.Phase == FingerPhase.Started) track.Press(finger.Position);
         else if (finger.Phase == FingerPhase.Down) track.Hold(finger.Position, finger.Way);
         else track.Release(finger.Position, finger.Way);
-    }
-
-    PointerTrack TrackOf(int finger)
-    {
-        foreach (var track in tracks) if (track.Finger == finger) return track;
-        tracks.Add(new(finger));
-        return tracks[^1];
     }
 
     void TurnWheel()

@@ -9,6 +9,8 @@ sealed class PointerTrack(int finger)
     const float DragStart = 8;
 
     readonly PointerData data = new(finger);
+
+    /// <summary>The objects that take the press and the click, until the press is over.</summary>
     SceneObject? holder, clickable;
     bool isDragging;
 
@@ -19,7 +21,6 @@ sealed class PointerTrack(int finger)
         data.Position = at;
         data.PressPosition = at;
         data.Way = default;
-        data.IsTakenOver = false;
         var hit = data.Over = Gestures.ElementAt(at);
         if (InputLock.Above(hit) is not null) return;
         Selection.Follow(hit);
@@ -39,47 +40,91 @@ sealed class PointerTrack(int finger)
         data.Way = way;
         data.Over = Gestures.ElementAt(at);
         if (way != Vector2.Zero) Move();
-        if (!data.Pressed) TakeOver();
-        if (!data.IsTakenOver) holder.Tell<IPressed>(data, static (h, d) => h.OnHeld(d));
+        if (!data.Pressed) CancelPress();
+        holder.Tell<IPressed>(data, static (h, d) => h.OnHeld(d));
     }
 
     public void Release(Vector2 at, Vector2 way)
     {
         Hold(at, way);
         data.Way = default;
-        bool isClick = !data.IsTakenOver && clickable && HandlerSearch.Above<IClicked>(data.Over) == clickable;
-        if (!data.IsTakenOver) holder.Tell<IPressed>(data, static (h, d) => h.OnReleased(d));
-        if (isClick && data.Pressed) clickable.Tell<IClicked>(data, static (h, d) => h.OnClicked(d));
-        if (isDragging)
-        {
-            HandlerSearch.Above<IDropped>(data.Over).Tell<IDropped>(data, static (h, d) => h.OnDropped(d));
-            data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragEnded(d));
-        }
-        holder = null;
-        clickable = null;
-        data.Pressed = null;
-        data.Dragged = null;
-        isDragging = false;
+        EndPress();
+        EndDrag();
     }
 
     void Move()
     {
         float threshold = DragStart * Screen.Width / Canvas.AuthoredSize.X;
-        if (!isDragging && data.Dragged && Vector2.Distance(data.Position, data.PressPosition) >= threshold)
-        {
-            isDragging = true;
-            data.Dragged = HandlerSearch.DragTaker(data.Dragged, data);
-            data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragBegun(d));
-            if (data.Pressed != data.Dragged) TakeOver();
-        }
+        bool isFar = Vector2.Distance(data.Position, data.PressPosition) >= threshold;
+        if (!isDragging && data.Dragged && isFar) BeginDrag();
         if (isDragging) data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragged(d));
     }
 
-    /// <summary>Cancels the press: its handler gets OnReleased at once, and there will be no click.</summary>
-    void TakeOver()
+    void BeginDrag()
     {
-        if (data.IsTakenOver) return;
-        data.IsTakenOver = true;
-        holder.Tell<IPressed>(data, static (h, d) => h.OnReleased(d));
+        data.Dragged = HandlerSearch.DragTaker(data.Dragged, data);
+        isDragging = true;
+        data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragBegun(d));
+        if (data.Pressed != data.Dragged) CancelPress();
+    }
+
+    // ---- the end: whoever is told of it is forgotten first, since he may switch himself off in answer ----
+
+    void EndPress()
+    {
+        if (HandlerSearch.Above<IClicked>(data.Over) != clickable) clickable = null;
+        var released = holder;
+        holder = null;
+        released.Tell<IPressed>(data, static (h, d) => h.OnReleased(d));
+        var clicked = data.Pressed ? clickable : null;
+        clickable = null;
+        clicked.Tell<IClicked>(data, static (h, d) => h.OnClicked(d));
+        data.Pressed = null;
+    }
+
+    void EndDrag()
+    {
+        if (isDragging)
+            HandlerSearch.Above<IDropped>(data.Over).Tell<IDropped>(data, static (h, d) => h.OnDropped(d));
+        if (isDragging) StopDrag(static (h, d) => h.OnDragEnded(d));
+        data.Dragged = null;
+    }
+
+    void CancelPress()
+    {
+        var cancelled = holder;
+        holder = null;
+        clickable = null;
+        data.Pressed = null;
+        cancelled.Tell<IPressed>(data, static (h, d) => h.OnCancelled(d));
+    }
+
+    void CancelDrag()
+    {
+        if (isDragging) StopDrag(static (h, d) => h.OnDragCancelled(d));
+        data.Dragged = null;
+    }
+
+    void StopDrag(Action<IDragged, PointerData> tell)
+    {
+        isDragging = false;
+        data.Dragged.Tell(data, tell);
+    }
+
+    // ---- what is switched off ----
+
+    public void LetGo(Component handler)
+    {
+        var o = handler.Object;
+        if (o == holder && HandlerSearch.Hears<IPressed>(handler)) CancelPress();
+        if (o == clickable && HandlerSearch.Hears<IClicked>(handler)) clickable = null;
+        if (o == data.Dragged && HandlerSearch.Hears<IDragged>(handler)) CancelDrag();
+    }
+
+    public void LetGo(Canvas canvas)
+    {
+        if (canvas.Shows(holder)) CancelPress();
+        if (canvas.Shows(clickable)) clickable = null;
+        if (canvas.Shows(data.Dragged)) CancelDrag();
     }
 }

@@ -32,9 +32,6 @@ public class Canvas : UiComponent
     /// <summary>The order within the sorting layer: a higher one lies above.</summary>
     [field: Authored("order")] public int Order { get; set { field = value; Canvases.Rearranged(); } }
 
-    /// <summary>Raised when the canvas is disabled, for children that must stop then, such as a joystick.</summary>
-    public event Action? SwitchedOff;
-
     public Vector2 Size => Placement.Size;
 
     /// <summary>
@@ -66,7 +63,15 @@ public class Canvas : UiComponent
     protected internal override void OnDisabled()
     {
         Canvases.Remove(this);
-        SwitchedOff.CallEach();
+        PointerTracks.LetGo(this);
+    }
+
+    /// <summary>Whether the object is drawn on this canvas, if need be as a part of one below it.</summary>
+    internal bool Shows(SceneObject? o)
+    {
+        var canvas = o.OrNone()?.GetAbove<Canvas>();
+        while (canvas is not null && canvas != this) canvas = canvas.StandsAlone ? null : canvas.Above;
+        return canvas is not null;
     }
 
     /// <summary>Scales a screen canvas to fill the picture. Its world units are pixels from the bottom left.</summary>

@@ -35,9 +35,6 @@ public class Joystick : UiComponent, IPressed
     Vector2 middle, home;
     Canvas? canvas;
 
-    /// <summary>The handler for letting go. It is kept, so that no garbage is made when switched on and off.</summary>
-    Action? letGo;
-
     /// <summary>Whether a finger is on the joystick.</summary>
     public bool IsShown { get; private set; }
     public bool IsDeflected { get; private set; }
@@ -48,14 +45,12 @@ public class Joystick : UiComponent, IPressed
     {
         on.Add(this);
         canvas = Canvas;
-        if (canvas) canvas.SwitchedOff += letGo ??= LetGo;
         LetGo();
     }
 
     protected internal override void OnDisabled()
     {
         on.Remove(this);
-        if (canvas) canvas.SwitchedOff -= letGo;
         LetGo();
     }
 
@@ -73,17 +68,22 @@ public class Joystick : UiComponent, IPressed
         Show(true, middle);
     }
 
+    public void OnCancelled(PointerData data)
+    {
+        if (data.Finger == finger) LetGo();
+    }
+
     internal static void ReportAll()
     {
         using var turn = Snapshot.Of(on);
         foreach (var stick in turn.Items)
-            if (stick.IsOn && stick.canvas is { IsOn: true }) stick.Report();
+            if (stick.IsOn) stick.Report();
     }
 
     void Report()
     {
         if (finger != None) FollowFinger();
-        else Steer(Input.Stick);
+        else Steer(canvas is { IsOn: true } ? Input.Stick : default);
     }
 
     void FollowFinger()

@@ -47,6 +47,7 @@ public partial class ScrollView : IDragged, IWheeled
     }
 
     public virtual void OnDragEnded(PointerData data) => isDragged = false;
+    public virtual void OnDragCancelled(PointerData data) => isDragged = false;
 
     public void OnWheel(PointerData data)
     {

@@ -87,7 +87,6 @@ public partial class ScrollView : UiComponent
     protected internal override void OnDisabled()
     {
         ScrollViews.Leave(this);
-        isDragged = false;
         wheelWay = default;
         Velocity = default;
     }

@@ -70,6 +70,9 @@ public class Slider : Widget, IDragged
 
     public virtual void OnDragged(PointerData data) => Follow(data);
 
+    /// <summary>The slider stays where the finger has left it.</summary>
+    public virtual void OnDragCancelled(PointerData data) { }
+
     void Follow(PointerData data)
     {
         if (!Interactable || (knob ?? fill)?.Object.Parent?.Placement is not RectPlacement way) return;

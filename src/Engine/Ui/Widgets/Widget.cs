@@ -34,7 +34,6 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
     protected internal override void OnEnabled()
     {
         TabOrder.Add(this);
-        pressed = false;
         hovered = false;
         ShowState(atOnce: true);
     }
@@ -50,6 +49,7 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
     /// <summary>Follows the finger. If it slides off, the widget rises; it may come back.</summary>
     public virtual void OnHeld(PointerData data) => Press(data.Over && data.Over.IsBelow(Object));
     public virtual void OnReleased(PointerData data) => Press(false);
+    public virtual void OnCancelled(PointerData data) => Press(false);
 
     public virtual void OnHovered(bool over)
     {
@@ -63,7 +63,9 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
     {
         if (pressed == down) return;
         pressed = down;
-        ShowState();
+
+        // One that is being hidden must not spring back when it is shown again.
+        ShowState(atOnce: !Object.IsActive);
     }
 
     void ShowState(bool atOnce = false)

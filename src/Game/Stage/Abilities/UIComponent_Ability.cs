@@ -110,6 +110,8 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
         if (way > LongestClick) data.Pressed = null;
     }
 
+    public void OnCancelled(PointerData data) => touch = default;
+
     void OnClick()
     {
         if (btn.Interactable) onClick?.Invoke(this);
@@ -117,13 +119,10 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
 
     protected override void OnDisabled()
     {
-        touch = default;
-        if (resetOnDisable)
-        {
-            onClick = null;
-            onLongTouch = null;
-            showPoint = false;
-            showName = true;
-        }
+        if (!resetOnDisable) return;
+        onClick = null;
+        onLongTouch = null;
+        showPoint = false;
+        showName = true;
     }
 }

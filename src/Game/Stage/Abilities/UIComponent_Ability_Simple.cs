@@ -56,6 +56,7 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
 
     public void OnPressed(PointerData data) => touch.Press();
     public void OnReleased(PointerData data) => touch.Release(data);
+    public void OnCancelled(PointerData data) => touch = default;
 
     protected override void OnFrame()
     {
@@ -66,11 +67,8 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
 
     protected override void OnDisabled()
     {
-        touch = default;
-        if (resetEventOnDisable)
-        {
-            onClick = null;
-            onLongTouch = null;
-        }
+        if (!resetEventOnDisable) return;
+        onClick = null;
+        onLongTouch = null;
     }
 }

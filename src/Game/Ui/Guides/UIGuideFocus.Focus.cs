@@ -27,6 +27,9 @@ public sealed partial class UIGuideFocus
     RectPlacement? targetGraphic;
     Widget? targetButton;
 
+    /// <summary>The control that the finger has pressed through the hole; it is let go even if its step has ended.</summary>
+    Widget? pressedButton;
+
     void Focus(RectPlacement control)
     {
         targetButton = (Widget?)control.Object.Get<Button>() ?? control.Object.Get<Toggle>();

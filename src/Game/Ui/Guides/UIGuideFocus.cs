@@ -127,10 +127,20 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
 
     public void OnPressed(PointerData data)
     {
-        if (IsHole(data)) targetButton.OrNone()?.OnPressed(data);
+        pressedButton = IsHole(data) ? targetButton.OrNone() : null;
+        pressedButton?.OnPressed(data);
     }
 
-    public void OnReleased(PointerData data) => targetButton.OrNone()?.OnReleased(data);
+    public void OnReleased(PointerData data)
+    {
+        pressedButton.OrNone()?.OnReleased(data);
+
+        // The step may have ended under the finger, or hidden its control: that press is no click on what came after.
+        bool isLost = pressedButton is not null && (pressedButton != targetButton || !pressedButton.IsOn);
+        if (isLost) data.Pressed = null;
+    }
+
+    public void OnCancelled(PointerData data) => pressedButton.OrNone()?.OnCancelled(data);
 
     public void OnClicked(PointerData data)
     {

@@ -157,6 +157,12 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     }
 
     void IPressed.OnPressed(PointerData data) { }
+    void IPressed.OnCancelled(PointerData data) { }
+
+    void IPressed.OnReleased(PointerData data)
+    {
+        if (!drag) PlayAnim();
+    }
 
     void IDragged.OnDragged(PointerData data)
     {
@@ -168,9 +174,11 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         drag = true;
     }
 
-    void IPressed.OnReleased(PointerData data)
+    void IDragged.OnDragEnded(PointerData data) => StopTurning();
+    void IDragged.OnDragCancelled(PointerData data) => StopTurning();
+
+    void StopTurning()
     {
-        if (!drag) PlayAnim();
         drag = false;
         lastPointX = null;
     }

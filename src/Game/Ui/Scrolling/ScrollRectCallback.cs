@@ -1,9 +1,9 @@
 namespace Velmora.Ui;
 
-/// <summary>A scroll view with callbacks for the begin, course and end of a drag.</summary>
+/// <summary>A scroll view with callbacks for the begin, course and end of a drag, and for one that is cut off.</summary>
 public sealed class ScrollRectCallback : ScrollView
 {
-    public Action? onBeginDrag, onDrag, onEndDrag;
+    public Action? onBeginDrag, onDrag, onEndDrag, onCancelDrag;
 
     public override void OnDragBegun(PointerData data)
     {
@@ -21,5 +21,11 @@ public sealed class ScrollRectCallback : ScrollView
     {
         base.OnDragEnded(data);
         onEndDrag?.Invoke();
+    }
+
+    public override void OnDragCancelled(PointerData data)
+    {
+        base.OnDragCancelled(data);
+        onCancelDrag?.Invoke();
     }
 }

@@ -23,7 +23,6 @@ public sealed class ScrollRectSnap : Component
     ScrollRectCallback scroll = null!;
     float[] points = [0];
     int dragStart;
-    bool isStarted;
 
     bool Turns(Axis way) => way == Axis.Horizontal ? scroll.horizontal && snapInH : scroll.vertical && snapInV;
 
@@ -42,16 +41,16 @@ public sealed class ScrollRectSnap : Component
         scroll = Object.Get<ScrollRectCallback>()!;
         scroll.onBeginDrag = OnDrag;
         scroll.onEndDrag = DragEnd;
+        scroll.onCancelDrag = GoBack;
         UpdateScreens();
     }
 
-    /// <summary>Snaps to a page: a drag that was cut short must not leave the view between two of them.</summary>
+    /// <summary>Shows the page at once to which the view was still moving when it was hidden.</summary>
     protected override void OnEnabled()
     {
-        if (isStarted) ScrollTo(FindNearest(normalizePosition), immediate: true);
+        Ease(Axis.Horizontal, 1);
+        Ease(Axis.Vertical, 1);
     }
-
-    protected override void OnStarted() => isStarted = true;
 
     // ---- pages ----
 
@@ -114,16 +113,25 @@ public sealed class ScrollRectSnap : Component
         if (page >= 0 && page < interactableToggleGroup.Count) interactableToggleGroup[page].Value = true;
     }
 
-    protected override void OnFrame()
+    /// <summary>Turns back to the page on which the drag began: one that was cut off has chosen no other.</summary>
+    void GoBack()
     {
-        Ease(Axis.Horizontal);
-        Ease(Axis.Vertical);
+        foreach (var way in Enum.GetValues<Axis>())
+            if (Turns(way)) goals[(int)way] = points[Math.Min(dragStart, points.Length - 1)];
     }
 
-    void Ease(Axis way)
+    protected override void OnFrame()
+    {
+        float part = Flick.Step(scroll);
+        Ease(Axis.Horizontal, part);
+        Ease(Axis.Vertical, part);
+    }
+
+    /// <param name="part">The lerp factor towards the page.</param>
+    void Ease(Axis way, float part)
     {
         if (goals[(int)way] is not { } goal) return;
-        float position = float.Lerp(PositionAlong(way), goal, Flick.Step(scroll));
+        float position = float.Lerp(PositionAlong(way), goal, part);
         if (MathF.Abs(position - goal) < 0.0005f)
         {
             position = goal;

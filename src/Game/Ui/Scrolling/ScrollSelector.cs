@@ -86,6 +86,17 @@ public sealed class ScrollSelector : ScrollView
     {
         base.OnDragEnded(data);
         if (selectedIndex == startIndex) Select(selectedIndex + Flick.Way(this));
+        Rest();
+    }
+
+    public override void OnDragCancelled(PointerData data)
+    {
+        base.OnDragCancelled(data);
+        Rest();
+    }
+
+    void Rest()
+    {
         inertia = false;
         bDragging = false;
         startIndex = -1;

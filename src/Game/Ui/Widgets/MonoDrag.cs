@@ -20,6 +20,9 @@ public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
     public virtual void OnDragged(PointerData data) => onDrag?.Invoke(data, (T)this);
     public virtual void OnDragEnded(PointerData data) => onEndDrag?.Invoke(data, (T)this);
 
+    /// <summary>Ends the drag as a release does, but without a drop.</summary>
+    public virtual void OnDragCancelled(PointerData data) => onEndDrag?.Invoke(data, (T)this);
+
     /// <summary>Lets the widget and all its children take the pointer, or ignore it.</summary>
     public virtual void SetEnableClick(bool enable_)
     {

@@ -8,6 +8,8 @@ public sealed class WindowDim : Component, IPressed, IClicked
 
     public void OnPressed(PointerData data) => hadTooltip = UISystem.HasInstance() && UISystem.Instance.HasTooltip();
 
+    public void OnCancelled(PointerData data) { }
+
     public void OnClicked(PointerData data)
     {
         // The frame also serves panels that are no windows, such as the terms: those can't be dismissed.
