@@ -107,6 +107,22 @@ public class WidgetTests
     }
 
     [Fact]
+    public void A_field_that_is_locked_while_the_player_types_takes_no_keys_until_it_is_free_again()
+    {
+        using var ui = new Pointers();
+        var field = ui.Place<InputField>("field", new(0, 0, 300, 60));
+        ui.Tap(10, 10);
+        foreach (bool isFree in (bool[])[true, false, true])
+        {
+            field.Interactable = isFree;
+            InputFeed.Type(isFree ? "a" : "b");
+            ui.Step();
+            Assert.Equal(isFree, Input.IsTyping);
+        }
+        Assert.Equal("aa", field.Text);
+    }
+
+    [Fact]
     public void Keys_visit_widgets_as_one_reads_and_press_only_what_a_finger_could()
     {
         using var ui = new Pointers();

@@ -49,6 +49,7 @@ public partial class InputField : Widget
         }
     }
 
+    /// <summary>Whether the field takes the keys: it is selected and can be used.</summary>
     public bool IsFocused { get; private set; }
 
     /// <summary>Gives the field the keyboard focus. A player who uses the mouse gets no focus frame.</summary>
@@ -61,12 +62,18 @@ public partial class InputField : Widget
         ShowText();
     }
 
-    public override void OnSelected(bool selected)
+    public override void OnSelected(bool selected) => TakeFocus(selected && Interactable);
+
+    /// <summary>A selected field that is locked for a while gets the keys back afterwards.</summary>
+    protected override void OnInteractable(bool interactable) =>
+        TakeFocus(interactable && Selection.Current == Object);
+
+    void TakeFocus(bool focused)
     {
-        if (selected == IsFocused || (selected && !Interactable)) return;
-        Input.IsTyping = IsFocused = selected;
+        if (focused == IsFocused) return;
+        Input.IsTyping = IsFocused = focused;
         ShowText();
-        if (!selected) Ended.Raise(text);
+        if (!focused) Ended.Raise(text);
     }
 
     /// <summary>

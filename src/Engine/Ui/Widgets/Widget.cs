@@ -26,6 +26,7 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
             if (interactable == value) return;
             interactable = value;
             ShowState();
+            OnInteractable(value);
         }
     }
 
@@ -58,6 +59,9 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
     }
 
     public virtual void OnSelected(bool selected) { }
+
+    /// <summary>Called when the widget can be used from now on, or no longer.</summary>
+    protected virtual void OnInteractable(bool interactable) { }
 
     void Press(bool down)
     {
