@@ -84,11 +84,11 @@ public sealed class StrangerTests : IDisposable
         Assert.DoesNotContain(log, line => line.Contains("no address") || line.Contains(Address));
     }
 
-    // A household can choose the second half of its IPv6 addresses, and often more.
+    // Anybody can have a whole /48 of IPv6 addresses for nothing.
     [Theory]
     [InlineData("203.0.113.7", "::ffff:203.0.113.7", "203.0.113.7")]
-    [InlineData("2001:db8:0:12ff::1", "2001:db8:0:1200:9:9:9:9", "2001:db8:0:1200::/56")]
-    public void Addresses_of_one_household_count_as_one(string one, string other, string name)
+    [InlineData("2001:db8:7:1::1", "2001:db8:7:ffff:9:9:9:9", "2001:db8:7::/48")]
+    public void Addresses_that_one_customer_can_choose_from_count_as_one(string one, string other, string name)
     {
         var network = new RemoteNetwork(IPAddress.Parse(one));
         Assert.Equal(network, new(IPAddress.Parse(other)));

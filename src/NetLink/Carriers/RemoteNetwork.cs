@@ -4,12 +4,12 @@ using System.Net.Sockets;
 namespace Velmora.NetLink;
 
 /// <summary>
-/// Where a connection comes from, as limits count it: an IPv4 address, or the part of an IPv6 address that a household
-/// gets from its provider. It can choose the rest at will. The default value is this program itself.
+/// Where a connection comes from, as limits count it: an IPv4 address, or the first 48 bits of an IPv6 address, since
+/// many customers of providers can choose all others at will. The default value is this program itself.
 /// </summary>
 public readonly record struct RemoteNetwork
 {
-    const int HouseholdBytes = 7;
+    const int PrefixBytes = 6;
 
     readonly IPAddress? start;
 
@@ -17,7 +17,7 @@ public readonly record struct RemoteNetwork
     {
         if (address.IsIPv4MappedToIPv6) address = address.MapToIPv4();
         var bytes = address.GetAddressBytes();
-        if (bytes.Length > HouseholdBytes) bytes.AsSpan(HouseholdBytes).Clear();
+        if (bytes.Length > PrefixBytes) bytes.AsSpan(PrefixBytes).Clear();
         start = new(bytes);
     }
 
@@ -29,6 +29,6 @@ public readonly record struct RemoteNetwork
     {
         null => "this program",
         { AddressFamily: AddressFamily.InterNetwork } => start.ToString(),
-        _ => $"{start}/{HouseholdBytes * 8}",
+        _ => $"{start}/{PrefixBytes * 8}",
     };
 }
