@@ -11,9 +11,6 @@ public sealed class ServerOptions
     /// <summary>The server's time, in UTC. Tests replace it to move time.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
-    /// <summary>Signs the tokens of devices; who wants to recognise them after a restart keeps it.</summary>
-    public byte[] TokenKey { get; init; } = Server.TokenKey.New();
-
     /// <summary>A seed that makes the server's random draws repeat; none = they differ. For measuring only.</summary>
     public int? Seed { get; init; }
 

@@ -59,21 +59,15 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
     }
 
     [Fact]
-    public async Task After_a_restart_tokens_are_still_valid_and_secrets_still_private()
+    public async Task Accounts_that_others_could_read_are_private_after_a_restart()
     {
-        using var own = new LoopbackServer();
-        var token = own.TokenOf("device");
-        var store = SingleDBVelmora.FileIn(own.Folder);
-        const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(store, OwnerOnly | UnixFileMode.OtherRead);
-        await own.Restart();
-
-        var question = $"/Service/CheckDeviceToken?{TestServer.Program}&ZoneCode=Z&DeviceToken={token}&DeviceID=";
-        Assert.Equal("true", await own.Web.GetStringAsync(question + "device"));
-        Assert.Equal("false", await own.Web.GetStringAsync(question + "another"));
         if (OperatingSystem.IsWindows()) return;
-        string[] secrets = [.. Directory.GetFiles(own.Folder, "*.sqlite*"), Path.Combine(own.Folder, "tokens.key")];
-        foreach (var file in secrets) Assert.Equal(OwnerOnly, File.GetUnixFileMode(file));
+        using var own = new LoopbackServer();
+        const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        File.SetUnixFileMode(SingleDBVelmora.FileIn(own.Folder), OwnerOnly | UnixFileMode.OtherRead);
+        await own.Restart();
+        foreach (var file in Directory.GetFiles(own.Folder, "*.sqlite*"))
+            Assert.Equal(OwnerOnly, File.GetUnixFileMode(file));
     }
 
     [Fact]

@@ -38,8 +38,8 @@ public sealed class StandaloneServer : IAsyncDisposable
         core = new(new()
         {
             DataFolder = folder, Files = ServerFiles.OfProgram(content), PublicAddress = settings.Address,
-            GamePort = settings.GamePort, TokenKey = TokenKey.LoadOrMake(folder),
-            ServiceState = settings.ServiceState, MarketLink = settings.MarketLink, ContentAddress = files.Address,
+            GamePort = settings.GamePort, ContentAddress = files.Address,
+            ServiceState = settings.ServiceState, MarketLink = settings.MarketLink,
         });
         connections.Refused += from => core.Log.Warn(from, "A connection too many was closed");
         core.Start();

@@ -7,12 +7,15 @@ namespace Velmora.Server;
 
 /// <summary>
 /// Makes and checks the tokens that the app-information service gives to devices and the entry asks for. They are valid
-/// for a day. The server remembers none: a token holds its time, sealed together with the device by the server's key.
+/// for a day at most: after a restart of the server clients fetch new ones. None is remembered: a token holds its time,
+/// sealed together with the device.
 /// </summary>
-sealed class DeviceTokens(byte[] key, Func<DateTime> clock)
+sealed class DeviceTokens(Func<DateTime> clock)
 {
-    const int TimeSize = 8, TimeDigits = TimeSize * 2;
+    const int KeySize = 32, TimeSize = 8, TimeDigits = TimeSize * 2;
     static readonly TimeSpan lifetime = TimeSpan.FromDays(1);
+
+    readonly byte[] key = RandomNumberGenerator.GetBytes(KeySize);
 
     public string Issue(string deviceID) => Seal(deviceID, clock() + lifetime);
 

@@ -16,7 +16,7 @@ public sealed class AppInfo
     internal AppInfo(GameServerCore core, ServerOptions options)
     {
         (this.core, this.options) = (core, options);
-        tokens = new(options.TokenKey, options.Clock);
+        tokens = new(options.Clock);
         emails = new(core, options.Clock);
     }
 
