@@ -49,11 +49,6 @@ public sealed class FriendsTests : IDisposable
         var stranger = server.SignInNewPlayer();
         long[] guesses = [inviter.Way.AccountUID, code + 1, code - 1, NumberOf(stranger) + 1, 0];
         foreach (long guess in guesses) Assert.Equal("Server:BadCode", Enter(stranger, guess).errorDesc);
-
-        // After as many the right one comes too late, also on a new connection.
-        stranger.SignIn();
-        Assert.Equal("Server:TooManyTries", Enter(stranger, code).errorDesc);
-        server.Now = server.Now.AddMinutes(5);
         Enter(stranger, code).Good();
     }
 }

@@ -6,7 +6,6 @@ static class Friends
     public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
     {
         Refusal.Unless(my.Account.MayNameInviter());
-        Refusal.Unless(my.Desk.InviteTries.Take($"{my.AccountUID}", my.Connection.From), No.TooManyTries);
         var rival = Rivals.Find(my.Content, ask.InviteAccountUID);
         var inviter = rival is null ? InviteNumbers.Find(my.Store, ask.InviteAccountUID) : Rivals.AccountOf(rival);
         Refusal.Unless(inviter is not null && inviter.AccountUID != my.AccountUID, No.BadCode);

@@ -6,8 +6,7 @@ namespace Velmora.Server;
 /// <summary>Why a request is refused. Players read the text with the key "Server:" + the member's name.</summary>
 enum No
 {
-    NotEnough, NotAllowed, NoBed, Gone, NameTaken, BadName, BadCode, TooManyTries, SignIn, OtherVersion, Maintenance,
-    Crowd,
+    NotEnough, NotAllowed, NoBed, Gone, NameTaken, BadName, BadCode, SignIn, OtherVersion, Maintenance, Crowd,
 
     // These are troubles of the server's own.
     StoreInUse, Busy, Damaged, DiskFull, Forbidden, TooNew,

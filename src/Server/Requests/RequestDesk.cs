@@ -13,10 +13,6 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 {
     public ServerWorld World => world;
     public Players Players { get; } = new();
-
-    /// <summary>How often each account has tried an invite code.</summary>
-    public SignInTries InviteTries { get; } = new(world.Options.Clock);
-
     public AppInfo AppInfo => core.AppInfo;
     public Allowance NewAccounts => core.NewAccounts;
 
