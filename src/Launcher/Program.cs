@@ -34,16 +34,15 @@ static void Play()
     if (!Directory.Exists(Folders.Package))
         throw new InvalidDataException($"{Folders.Package} is missing. An archive has to be unpacked as a whole.");
     var window = new Window("Velmora");
-    Begin();
-    Desktop.PlayUntilQuit(() =>
-    {
-        window.PlayFrame();
-        Start.AgainIfAsked(Begin, window);
-    });
-
-    void Begin()
+    Action begin = () =>
     {
         Folders.Persistent = Folders.OfUser;
         Start.Game(Parts.For(window));
-    }
+    };
+    begin();
+    Desktop.PlayUntilQuit(() =>
+    {
+        window.PlayFrame();
+        Start.AgainIfAsked(begin, window);
+    });
 }
