@@ -19,7 +19,7 @@ static class StartMessage
         bool hasLostCertificate)
     {
         var message = $"""
-            Players find this server with these settings in their {ClientSettings}, once built anew:
+            The game finds this server when it is published with these settings in {ClientSettings}:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
         if (hasLostCertificate) message += NewCertificate;
