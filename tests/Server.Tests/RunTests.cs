@@ -259,6 +259,20 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void Only_real_arenas_are_noted_as_cleared()
+    {
+        player.Cheat("AllOpen");
+        player.Cheat("Velmora_AddTicket", new { amount = 1 });
+        var arena = player.Begin(DungeonType.ELITE).GetCurrentStageInfo()!.FindArenas()[0];
+        foreach (var name in new[] { arena, new string('x', 100_000) })
+        {
+            player.Copy.playData.lastStageName = name;
+            player.GoOn().Good();
+        }
+        Assert.Equal([arena], Json.Read<StagePlayData>(player.StoredRun())!.historyData.listClearBossStage);
+    }
+
+    [Fact]
     public void A_special_dungeon_is_normal_whatever_was_asked()
     {
         player.Cheat("Velmora_AddTicket", new { amount = 1 });

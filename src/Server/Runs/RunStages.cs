@@ -41,8 +41,7 @@ static class RunStages
 
     static void GoOn(StagePlayData run, StagePlayData sent)
     {
-        if (run.GetCurrentStageInfo()?.StageType == EStageType.eBoss)
-            run.historyData.listClearBossStage.Add(sent.lastStageName);
+        if (IsBossArena(run, sent.lastStageName)) run.historyData.listClearBossStage.Add(sent.lastStageName);
         run.stage++;
         run.lastStageName = "";
         run.stageData = new() { rogueLikeLevel = run.historyData.rogueLikeLevel };
@@ -51,6 +50,10 @@ static class RunStages
         // The random streams restart whenever a run is loaded, so the old seeds would repeat the drops.
         run.ResetRandom();
     }
+
+    /// <summary>Whether the present stage's boss may be fought there. Any other text would grow the run for nothing.</summary>
+    static bool IsBossArena(StagePlayData run, string arena) =>
+        run.GetCurrentStageInfo() is { StageType: EStageType.eBoss } stage && stage.FindArenas().Contains(arena);
 
     /// <summary>Adds the client's stage report to the stored run, limited to what is possible.</summary>
     public static void Accept(RequestScope my, StagePlayData sent, bool isWon)
