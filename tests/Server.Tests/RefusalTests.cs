@@ -93,6 +93,8 @@ public sealed class RefusalTests : IDisposable
         ["a rival's name"] = my => new REGISTER_NICKNAME_REQ { NickName = "bramble" },
         ["a name with colour"] = my => new REGISTER_NICKNAME_REQ { NickName = "<b>me</b>" },
         ["a guide that does not exist"] = my => new GUIDE_COMPLETE_REQ { guideID = 99 },
+        ["more answers than there are questions"] = my =>
+            new UPDATE_AGREEMENT_REQ { agreementData = new() { agree = [.. Enumerable.Repeat(Agreed, 100)] } },
         ["a developer's command"] = my =>
             new CHEAT_REQ { typeBaseCheat = "Velmora_AddGold", jsonBaseCheat = """{"amount":1000}""" },
     };
@@ -120,6 +122,7 @@ public sealed class RefusalTests : IDisposable
             who.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = name });
     }
 
+    static DB_AccountAgree Agreed => new() { AgreeType = DB_AccountAgree.AgreementType.PushAgreeTerms, AgreeValue = 1 };
     static AbilityInfo LastSkill => GameInfoManager.Instance.ability.GetActiveSkill(EHeroType.eQuessa)[^1];
 
     [Fact]

@@ -6,11 +6,13 @@ namespace Velmora.Server;
 static class Profile
 {
     const int GuideCount = 32;
+    static readonly int questionCount = Enum.GetValues<DB_AccountAgree.AgreementType>().Length;
 
     public static void Agree(RequestScope my, UPDATE_AGREEMENT_REQ ask, UPDATE_AGREEMENT_ACK answer)
     {
-        Refusal.Unless(
-            ask.agreementData.agree.TrueForAll(a => Enum.IsDefined(a.AgreeType) && a.AgreeValue is >= -1 and <= 1));
+        var answers = ask.agreementData.agree;
+        Refusal.Unless(answers.Count <= questionCount);
+        Refusal.Unless(answers.TrueForAll(a => Enum.IsDefined(a.AgreeType) && a.AgreeValue is >= -1 and <= 1));
         my.Agreements.MergeAll(ask.agreementData);
         answer.agreementData = my.Agreements;
     }
