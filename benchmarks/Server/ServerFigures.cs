@@ -65,8 +65,11 @@ static class ServerFigures
     static Figure Crowd(TestServer server, ICarrier carrier)
     {
         using var endpoints = new Endpoints(server.Core, carrier, 0, 0);
-        var players = Enumerable.Range(0, CrowdSize).AsParallel().WithDegreeOfParallelism(8)
-            .Select(_ => RemoteClient.SignIn(carrier, endpoints.EntryPort, server.TokenOf, endpoints.GamePort))
+        // They are no newcomers: so many of these would be refused from one address.
+        var devices = Enumerable.Range(0, CrowdSize).Select(_ => server.SignInNewPlayer().DeviceID).ToArray();
+        var players = devices.AsParallel().WithDegreeOfParallelism(8)
+            .Select(device => RemoteClient.SignIn(
+                carrier, endpoints.EntryPort, server.TokenOf, endpoints.GamePort, device: device))
             .ToArray();
         foreach (var player in players) player.Send(Typical(player.Weapon, 0));
         int answered = 0;
