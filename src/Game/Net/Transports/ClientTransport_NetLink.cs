@@ -118,7 +118,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     }
 
     /// <summary>
-    /// Signs in to the app-information service again, since its tokens may not outlive a restart of the server.
+    /// Signs in to the app-information service again, since its tokens last for a day, and no longer than the server.
     /// </summary>
     IEnumerator<Wait?> AskWithNewToken(BaseACK refusal)
     {

@@ -14,12 +14,6 @@ static class PartySwitch
 
     static IEnumerator<Wait?> Switch(ExternalLoginID id)
     {
-        // The entry server takes a login token for a day, and the game may have been open for longer.
-        ClientSession.IncWaitingCount(nameof(PartySwitch));
-        var login = ZURAdmin.Instance.Login(static _ => { }, static e => Debug.LogException(e));
-        yield return ClientSession.Instance.Run(login);
-        ClientSession.DecWaitingCount(nameof(PartySwitch));
-
         bool hasFailed = false;
         ClientSession.Instance.InitSession(id);
         ClientSession.Instance.Send_LOGIN_REQ(id, onFail: () => hasFailed = true);
