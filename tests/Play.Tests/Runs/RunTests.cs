@@ -135,9 +135,11 @@ public sealed class RunTests : IDisposable
         var abilities = Run.GetAbilityID(includeItemAbility: false).Order().ToList();
         Runner.Scene.OnGotoNextStage();
         player.Wait(3);
+        Assert.True(ClientSession.IsWaiting, "The player sees only a dark screen");
 
         player.Server.Start();
         player.UntilNextStage();
+        Assert.False(ClientSession.IsWaiting);
         Assert.Equal(2, Run.stage);
         Assert.Equal(abilities, Run.GetAbilityID(includeItemAbility: false).Order());
         player.PlayTo(3);

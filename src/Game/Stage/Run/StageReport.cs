@@ -23,6 +23,9 @@ public sealed class StageReport(ReportRetry retry)
     /// <summary>Whether a report is on its way that the server has not answered yet.</summary>
     public bool IsPending { get; private set; }
 
+    /// <summary>Whether the player can do nothing before the answer.</summary>
+    bool isAwaited;
+
     /// <summary>Whether the player leaves the run, so that it gains nothing more.</summary>
     bool IsRunEnding => retry.IsLeft || ClientSession.IsWaitingFor(nameof(END_GAME_ACK));
 
@@ -63,6 +66,15 @@ public sealed class StageReport(ReportRetry retry)
         Send(run);
     }
 
+    /// <summary>Lets the waiting wheel turn until the server has answered: a closed curtain hides all else.</summary>
+    public void Await()
+    {
+        isAwaited = true;
+        if (IsPending) ShowWheel();
+    }
+
+    static void ShowWheel() => ClientSession.IncWaitingCount(nameof(NEXT_STAGE_ACK));
+
     /// <summary>Stores the hero's health and mana, with which he begins the next stage.</summary>
     public static void StoreHealthAndMana(StagePlayData run, Unit hero)
     {
@@ -74,6 +86,7 @@ public sealed class StageReport(ReportRetry retry)
     {
         reportedRun = run;
         IsPending = true;
+        if (isAwaited) ShowWheel();
         retry.Await(run);
         ClientSession.Instance.Send_NEXT_STAGE_REQ(
             run, answer => OnAnswer(run, (ChangeACK)answer), onFail: () => retry.Offer(() => Send(run)));

@@ -178,6 +178,7 @@ public sealed partial class Velmora_BattleScene
         if (isLastStage || battleState is BattleState.eFail or BattleState.eGateEnter) return;
         Velmora_SceneManager.ClearBattle();
         if (battleState == BattleState.ePlayGame) stageReport.Send(myUnit!);
+        stageReport.Await();
         curtain.Close();
         Object.Add<GameTimeStop>();
         battleState = BattleState.eGateEnter;
