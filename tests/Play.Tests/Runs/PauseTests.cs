@@ -45,6 +45,21 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void Bad_news_from_the_server_pauses_a_fight()
+    {
+        player.Until(() => Foes.Count > 0);
+        MessageBoxes.Tell(new("Server:NotTrusted"));
+        player.Wait(0.4f);
+        Assert.Equal(0, Clock.TimeFactor);
+        player.Press("btnOK");
+        player.Wait(0.4f);
+        Assert.NotNull(Pause);
+        Esc();
+        Assert.Null(Pause);
+        Assert.Equal(1, Clock.TimeFactor);
+    }
+
+    [Fact]
     public void A_fight_does_not_begin_behind_the_question_whether_to_quit()
     {
         player.Restart();

@@ -1,5 +1,6 @@
 using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Ui;
 
 namespace Velmora.Stage;
 
@@ -68,6 +69,9 @@ public sealed partial class Velmora_BattleScene
     {
         base.OnLate();
         if (myUnit is { } hero) stageReport.RepeatWithGains(hero);
+
+        // The back key may have asked on the way whether to quit, or the server may have bad news.
+        if (Clock.TimeFactor > 0 && MessageBoxes.IsAnyOpen) PauseUnattendedFight();
         switch (battleState)
         {
             case BattleState.ePlayGame when IsWon: Win(); break;

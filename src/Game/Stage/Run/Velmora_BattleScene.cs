@@ -96,9 +96,6 @@ public sealed partial class Velmora_BattleScene : BattleScene
         Device.StaysAwake = PlayData.bossInfiniteBattle;
         battleState = BattleState.ePlayGame;
         Run(new StageOpening(stage, startAnimator).Play());
-
-        // The back key may have asked on the way whether to quit.
-        if (MessageBoxes.IsAnyOpen) PauseUnattendedFight();
     }
 
     protected override void OnDestroyed()
