@@ -30,7 +30,7 @@ public sealed class StandaloneSettings
     /// <summary>The address where players get an update.</summary>
     public string MarketLink { get; init; } = "";
 
-    static readonly string[] states = ["OK", "UpdateRecommand", "ServerDown"];
+    static readonly string[] states = ["OK", "UpdateRecommand", ServerOptions.Closed];
 
     static readonly JsonSerializerOptions form = new()
     {

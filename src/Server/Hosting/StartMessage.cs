@@ -22,12 +22,16 @@ static class StartMessage
             The game finds this server when it is published with these settings in {ClientSettings}:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
+        if (settings.ServiceState == ServerOptions.Closed) message += ForMaintenance(folder);
         if (hasLostCertificate) message += NewCertificate;
         if (Uri.TryCreate(webAddress, UriKind.Absolute, out var uri) && uri.IsLoopback)
             message += OnlyThisMachine(settings.Address, folder);
         if (settings.EntryPort != ClientSession.EntryPort) message += OtherPort(settings.EntryPort);
         return message;
     }
+
+    static string ForMaintenance(string folder) =>
+        $"\nIt is closed for maintenance until ServiceState in {StandaloneSettings.FileIn(folder)} is \"OK\" again.";
 
     static string OnlyThisMachine(string address, string folder) =>
         $"\nOnly players on this machine reach it at {address}. For all others, write this machine's name or IP address "
