@@ -39,7 +39,8 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
     /// <inheritdoc cref="Start.AgainIfAsked"/>
     public void RestartIfAsked()
     {
-        var scene = nextScene.Value;
-        Start.AgainIfAsked(() => Begin(scene), window);
+        if (Runtime.RestartAsked) BeginAgain(nextScene.Value);
     }
+
+    void BeginAgain(string scene) => Start.AgainIfAsked(() => Begin(scene), window);
 }
