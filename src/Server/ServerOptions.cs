@@ -28,12 +28,15 @@ public sealed class ServerOptions
     public string PublicAddress { get; init; } = "local";
     public ushort GamePort { get; init; } = 8010;
 
+    /// <summary>The service state during maintenance.</summary>
+    public const string Closed = "ServerDown";
+
     /// <summary>What players are told who want to come in: "OK", "UpdateRecommand" or "ServerDown".</summary>
     public string ServiceState { get; init; } = "OK";
 
-    /// <summary>The service state during maintenance, when nobody can come in.</summary>
-    public const string Closed = "ServerDown";
+    /// <summary>Whether players can come in. During maintenance nobody can.</summary>
     public bool IsOpen => ServiceState != Closed;
+
     public string ZoneCode { get; init; } = "LO";
 
     /// <summary>The options of the app-information service beside those that the game reads.</summary>

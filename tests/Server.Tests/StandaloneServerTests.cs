@@ -46,6 +46,7 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
     [Theory]
     [InlineData("server.pfx", "{}")]
     [InlineData("serverdown", """{ "ServiceState": "serverdown" }""")]
+    [InlineData("MarketLink", """{ "ServiceState": "UpdateRecommand" }""")]
     [InlineData("mine.pfx", """{ "Certificate": "mine.pfx" }""")]
     [InlineData("Velmora_20191113.sqlite", "{}")]
     public void A_file_that_the_server_can_not_use_ends_its_start_with_the_name(string name, string settings)

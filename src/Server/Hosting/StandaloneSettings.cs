@@ -30,7 +30,8 @@ public sealed class StandaloneSettings
     /// <summary>The address where players get an update.</summary>
     public string MarketLink { get; init; } = "";
 
-    static readonly string[] states = ["OK", "UpdateRecommand", ServerOptions.Closed];
+    const string OffersUpdate = "UpdateRecommand";
+    static readonly string[] states = ["OK", OffersUpdate, ServerOptions.Closed];
 
     static readonly JsonSerializerOptions form = new()
     {
@@ -48,8 +49,15 @@ public sealed class StandaloneSettings
         StandaloneSettings settings;
         try { settings = JsonSerializer.Deserialize<StandaloneSettings>(File.ReadAllText(file), form) ?? new(); }
         catch (JsonException e) { throw new InvalidDataException($"{file}: {e.Message}", e); }
-        if (states.Contains(settings.ServiceState)) return settings;
-        throw new InvalidDataException(
-            $"{file}: ServiceState is \"{settings.ServiceState}\", but can only be {string.Join(" or ", states)}");
+        return settings.FindMistake() is { } mistake ? throw new InvalidDataException($"{file}: {mistake}") : settings;
+    }
+
+    string? FindMistake()
+    {
+        if (!states.Contains(ServiceState))
+            return $"ServiceState is \"{ServiceState}\", but can only be {string.Join(" or ", states)}";
+        if (ServiceState == OffersUpdate && MarketLink == "")
+            return $"ServiceState \"{OffersUpdate}\" offers players an update, but MarketLink doesn't say where it is";
+        return null;
     }
 }
