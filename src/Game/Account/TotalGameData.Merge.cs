@@ -13,8 +13,8 @@ public sealed partial class TotalGameData
     static readonly PerRun<Action<string, int>?> reportLevel = new();
 
     /// <summary>
-    /// Takes over the changes of an answer. Call it once for each answer,
-    /// before showing anything of it. The rows are kept, not copied.
+    /// Takes over the changes of an answer. The session calls it once for each
+    /// answer, before anybody else gets that. The rows are kept, not copied.
     /// </summary>
     public void MergeAssetChange(AssetChangeData? changes)
     {

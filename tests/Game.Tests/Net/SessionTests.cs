@@ -104,9 +104,9 @@ public sealed class SessionTests : IDisposable
         run.stageData.normalKillCount = 7;
         manager.data.UpdatePlayData(run);
 
-        servers.Answer = _ => new LOGIN_ACK { dbAccount = { AccountExp = 500 }, playData = stored };
+        servers.Answer = _ => new LOGIN_ACK { dbAccount = { NickName = "Again" }, playData = stored };
         servers.Crash();
-        StepUntil(() => manager.data.account.dbAccount.AccountExp == 500);
+        StepUntil(() => manager.data.account.dbAccount.NickName == "Again");
         var goesOn = manager.data.playData;
         Assert.Equal(3, goesOn.stage);
         Assert.Equal(5, goesOn.uidChar);
@@ -149,6 +149,35 @@ public sealed class SessionTests : IDisposable
             session.HandlePacket(nameof(GUIDE_COMPLETE_ACK), new GUIDE_COMPLETE_ACK { errorDesc = error });
         Assert.Equal(["done", "no", "2 failed", "done", "no"], screen.Said.Select(text => text.Split('\n')[0]));
         ClientSession.Screen = null;
+    }
+
+    [Fact]
+    public void The_account_has_what_an_answer_changes_before_anybody_gets_the_answer()
+    {
+        session.InitSession(new("x", ELoginChannelCode.Guest, ""));
+        var seen = new List<string>();
+        session.AddHandler<SHOP_BUYITEM_ACK>(_ => seen.Add("handler: " + Name()));
+        session.Send_SHOP_BUYITEM_REQ(5, false, _ => seen.Add("callback: " + Name()));
+        foreach (string name in (string[])["Ann", "Bo"]) Answer(new SHOP_BUYITEM_ACK(), name);
+        Assert.Equal(["callback: Ann", "handler: Bo"], seen);
+
+        // Neither has a handler, and only the first has a callback.
+        session.Send_REVIVAL_REQ(useTicket: false, null, _ => { });
+        foreach (string name in (string[])["Cy", "Di"])
+        {
+            Answer(new REVIVAL_ACK(), name);
+            Assert.Equal(name, Name());
+        }
+        Answer(new REVIVAL_ACK { errorCode = PacketError.BadRequest }, "refused");
+        Assert.Equal("Di", Name());
+
+        static string Name() => GameDataManager.Instance.data.account.keyValues.GetString("name")!;
+
+        void Answer(ChangeACK answer, string name)
+        {
+            answer.changes.keyvalue.Add(new() { key = "name", value = name });
+            session.HandlePacket(answer.GetType().Name, answer);
+        }
     }
 
     [Fact]

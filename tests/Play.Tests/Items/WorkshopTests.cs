@@ -282,14 +282,13 @@ public sealed class WorkshopTests : IDisposable
     }
 
     void LevelUp(DB_Item item, int level) =>
-        Ask<LEVELUP_ITEM_ACK>(new LEVELUP_ITEM_REQ { uidTarget = item.ItemUID, targetLevel = level });
+        Ask(new LEVELUP_ITEM_REQ { uidTarget = item.ItemUID, targetLevel = level });
 
-    void Wear(DB_Item item) => Ask<EQUIP_CHAR_ITEM_ACK>(new EQUIP_CHAR_ITEM_REQ { uidItem = item.ItemUID });
+    void Wear(DB_Item item) => Ask(new EQUIP_CHAR_ITEM_REQ { uidItem = item.ItemUID });
 
-    void Ask<TAnswer>(BaseREQ request) where TAnswer : ChangeACK
+    void Ask(BaseREQ request)
     {
-        ClientSession.Instance.SendPacket<TAnswer>(
-            request, answer => Runner.Game.data.MergeAssetChange(((TAnswer)answer).changes));
+        ClientSession.Instance.SendPacket(request);
         player.UntilAnswered();
     }
 

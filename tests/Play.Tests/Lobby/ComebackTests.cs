@@ -236,8 +236,7 @@ public sealed class ComebackTests : IDisposable
     void Store(string command)
     {
         player.ChangeStore(command);
-        ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ(
-            answer => Runner.Game.data.MergeAssetChange(((ChangeACK)answer).changes));
+        ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ();
         player.UntilAnswered();
         player.Wait(1.5f);
     }

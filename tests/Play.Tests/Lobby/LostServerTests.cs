@@ -42,8 +42,7 @@ public sealed class LostServerTests : IDisposable
         var letter = UISystem.Instance.Show<UIPopup_PostBoxDetail>()!;
         letter.SetData(post);
 
-        Session.Send_POSTBOX_CLAIM_REQ(new POSTBOX_CLAIM_REQ { uidPost = post.PostUID }, onRecieve: _ => { });
-        player.UntilAnswered();
+        player.AskBehindItsBack(new POSTBOX_CLAIM_REQ { uidPost = post.PostUID });
         Assert.False(letter.nowClose);
 
         player.Server.Stop();

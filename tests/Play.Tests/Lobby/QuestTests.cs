@@ -207,18 +207,16 @@ public sealed class QuestTests : IDisposable
     void BuyTenPieces()
     {
         player.Give(ITEMID_CASH, 2000);
-        ClientSession.Instance.Send_SHOP_BUYITEM_REQ(TenPiecesOfGear, ticket: false, Merge);
+        ClientSession.Instance.Send_SHOP_BUYITEM_REQ(TenPiecesOfGear, ticket: false, onRecieve: _ => { });
         Settle();
     }
 
     void TakeApart(int count)
     {
         var gear = Runner.Game.data.inventory.FindItemsByItemType(EItemType.eEquip).TakeLast(count);
-        ClientSession.Instance.Send_DECOMPOSE_EQUIP_REQ([.. gear.Select(item => item.ItemUID)], Merge);
+        ClientSession.Instance.Send_DECOMPOSE_EQUIP_REQ([.. gear.Select(item => item.ItemUID)]);
         Settle();
     }
-
-    static void Merge(BaseACK answer) => Runner.Game.data.MergeAssetChange(((ChangeACK)answer).changes);
 
     // ---- the windows ----
 

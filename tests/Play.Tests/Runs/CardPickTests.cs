@@ -90,8 +90,7 @@ public sealed class CardPickTests : IDisposable
         gems.ItemCount = count;
 
         // The card is bought behind the table's back, so the server has none left.
-        ClientSession.Instance.Send_BATTLE_END_CARD_SELECT_REQ(0, 0, 0, onRecieve: _ => { });
-        player.UntilAnswered();
+        player.AskBehindItsBack(new BATTLE_END_CARD_SELECT_REQ());
         player.Press(Key.Digit3);
         player.ReadBox();
         player.Press(Key.Digit1);

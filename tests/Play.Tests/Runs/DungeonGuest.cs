@@ -65,7 +65,7 @@ static class DungeonGuest
             ClientSession.Instance.Send_PLAY_GAME_REQ(
                 false, newGame: true, type, EDifficulty.eNormal, EWorld.eWorld1, 0,
                 hero.CharacterUID, hero.ActiveSkillID,
-                onRecieve: answer => Game.data.MergeAssetChange(((ChangeACK)answer).changes));
+                onRecieve: _ => { });
             player.UntilAnswered();
             ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();
             player.UntilAnswered();

@@ -86,8 +86,7 @@ public sealed class RevivalTests : IDisposable
     {
         Fall(gems: 50);
         var session = ClientSession.Instance;
-        session.Send_REVIVAL_REQ(useTicket: false, null, onRecieve: _ => { });
-        player.UntilAnswered();
+        player.AskBehindItsBack(new REVIVAL_REQ());
         session.Send_LOGIN_REQ(session.LoginID!);
         AssertHeIsBack();
     }

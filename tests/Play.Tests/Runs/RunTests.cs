@@ -177,7 +177,7 @@ public sealed class RunTests : IDisposable
     public void A_refused_report_can_be_tried_again_or_given_up(bool isEnd)
     {
         if (isEnd) JumpToBoss();
-        ClientSession.Instance.SendPacket<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ(), _ => { });
+        player.AskBehindItsBack(new DELETE_GAME_PLAYDATA_REQ());
         player.ClearField();
         foreach (string button in new[] { "btnOK", "btnYes", "btnOK", "btnNo" }) player.Press(button);
 
@@ -193,7 +193,7 @@ public sealed class RunTests : IDisposable
     public void Neither_the_back_key_nor_a_reconnect_that_finds_the_run_gone_traps_the_player()
     {
         JumpToBoss();
-        ClientSession.Instance.SendPacket<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ(), _ => { });
+        player.AskBehindItsBack(new DELETE_GAME_PLAYDATA_REQ());
         player.ClearField();
         player.Press("btnOK");
         player.Until(() => player.Find("btnNo") is not null);

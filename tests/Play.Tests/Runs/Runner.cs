@@ -170,6 +170,23 @@ class Runner : Visitor
         ClientSession.Instance.Recv_CHEAT_ACK(answer!);
     }
 
+    /// <summary>
+    /// Has the server carry out a request, but hides from the game what that has changed, as if the answer were lost.
+    /// </summary>
+    public void AskBehindItsBack<TAnswer>(WaitingREQ<TAnswer> request) where TAnswer : ChangeACK
+    {
+        var transport = ClientSession.Instance.transport!;
+        var deliver = transport.handlePacket!;
+        transport.handlePacket = (type, answer) =>
+        {
+            if (answer is TAnswer its) its.changes = new();
+            deliver(type, answer);
+        };
+        ClientSession.Instance.SendPacket<TAnswer>(request, _ => { });
+        UntilAnswered();
+        transport.handlePacket = deliver;
+    }
+
     /// <summary>Gives an item, and returns its newest row once the windows have seen it.</summary>
     public DB_Item Give(long id, long amount, EItemGrade grade = EItemGrade.eNormal)
     {

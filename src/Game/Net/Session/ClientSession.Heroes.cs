@@ -8,8 +8,6 @@ public sealed partial class ClientSession
     public void Send_CREATE_NEW_CHARACTER_REQ(EHeroType eHeroType, Action? onFail = null) =>
         SendPacket(new CREATE_NEW_CHARACTER_REQ { eHeroType = eHeroType }, onFail);
 
-    public void Recv_CREATE_NEW_CHARACTER_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_LEARN_SKILL_REQ(
         long uidChar, long abilityID, long gold, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new LEARN_SKILL_REQ { uidChar = uidChar, abilityID = abilityID, goldAmount = gold }, onRecieve, onFail);
@@ -17,8 +15,6 @@ public sealed partial class ClientSession
     public void Send_SKILL_LEVELUP_REQ(
         long charUID, long skillID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new SKILL_LEVELUP_REQ { uidChar = charUID, skillID = skillID }, onRecieve, onFail);
-
-    public void Recv_SKILL_LEVELUP_ACK(BaseACK packet) => Merge(packet);
 
     public void Send_CHAR_LONGTAP_SKILL_CHANGE_REQ(
         long charUID, long skillID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>

@@ -8,8 +8,6 @@ public sealed partial class ClientSession
     public void Send_EQUIP_ITEM_REQ(EQUIP_ITEM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(req, onRecieve, onFail);
 
-    public void Recv_EQUIP_ITEM_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_EQUIP_CHAR_ITEM_REQ(
         EQUIP_CHAR_ITEM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(req, onRecieve, onFail);
@@ -17,7 +15,6 @@ public sealed partial class ClientSession
     /// <summary>Handles the answer to wearing an item. Wearing a playable hero also selects that hero.</summary>
     public void Recv_EQUIP_CHAR_ITEM_ACK(BaseACK packet)
     {
-        Merge(packet);
         long uid = ((EQUIP_CHAR_ITEM_ACK)packet).uidChar;
         if (uid != dataManager.currentChar.CharacterUID
             && dataManager.data.account.character.GetCharacter(uid) is { IsEnablePlay: true })
@@ -42,12 +39,8 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    public void Recv_LEVELUP_ITEM_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_LEVELUP_RELIC_REQ(long uidTarget, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new LEVELUP_RELIC_REQ { uidTarget = uidTarget }, onRecieve, onFail);
-
-    public void Recv_LEVELUP_RELIC_ACK(BaseACK packet) => Merge(packet);
 
     public void Send_ITEM_GRADE_UP_REQ(
         long equipUID, long craftID, bool useAssistItem, Action<BaseACK>? onRecieve = null, Action? onFail = null)
@@ -73,8 +66,6 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    public void Recv_CRAFT_ITEM_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_NEW_ITEM_ABILITY_REQ(
         long uidTarget, long uidMaterial, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new NEW_ITEM_ABILITY_REQ { uidTarget = uidTarget, uidMaterial = uidMaterial }, onRecieve, onFail);
@@ -86,8 +77,6 @@ public sealed partial class ClientSession
     public void Send_RUNE_COMPOSE_REQ(List<long> listUID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new RUNE_COMPOSE_REQ { listUID = [.. listUID] }, onRecieve, onFail);
 
-    public void Recv_RUNE_COMPOSE_ACK(BaseACK packet) => Merge(packet);
-
     // ---- making, taking apart and using up ----
 
     public void Send_MAKE_ITEM_REQ(
@@ -98,13 +87,9 @@ public sealed partial class ClientSession
         List<long> listUIDs, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new DECOMPOSE_EQUIP_REQ { listTargetUIDs = [.. listUIDs] }, onRecieve, onFail);
 
-    public void Recv_DECOMPOSE_EQUIP_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_USE_CONSUMPTION_ITEM_REQ(
         long uidChar, long uidItem, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new USE_CONSUMPTION_ITEM_REQ { uidChar = uidChar, uidItem = uidItem }, onRecieve, onFail);
-
-    public void Recv_USE_CONSUMPTION_ITEM_ACK(BaseACK packet) => Merge(packet);
 
     public void Send_SELECTBOX_OPEN_REQ(
         long selectBoxUID, DB_Item itemData, Action<BaseACK>? onRecieve = null, Action? onFail = null)
@@ -116,6 +101,4 @@ public sealed partial class ClientSession
     public void Send_DECREASE_ITEM_REQ(
         long itemID, long itemCount, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new DECREASE_ITEM_REQ { itemID = itemID, amount = itemCount }, onRecieve, onFail);
-
-    public void Recv_DECREASE_ITEM_ACK(BaseACK packet) => Merge(packet);
 }

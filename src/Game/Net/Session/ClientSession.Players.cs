@@ -10,11 +10,8 @@ public sealed partial class ClientSession
         Action<string>? onRefused = null) =>
         Send(new REGISTER_INVITER_REQ { InviteAccountUID = InviteAccountUID }, onRecieve, onFail, onRefused);
 
-    public void Recv_REGISTER_INVITER_ACK(BaseACK packet)
-    {
-        Merge(packet);
+    public void Recv_REGISTER_INVITER_ACK(BaseACK packet) =>
         dataManager.data.account.friendData.MergeFriendData(((REGISTER_INVITER_ACK)packet).friendData);
-    }
 
     public void Recv_CONFIRM_FRIEND_ACK(BaseACK packet) =>
         dataManager.data.account.friendData.MergeFriendData(((CONFIRM_FRIEND_ACK)packet).friendData);
@@ -33,7 +30,6 @@ public sealed partial class ClientSession
 
     public void Recv_RANK_DATA_ACK(BaseACK packet)
     {
-        Merge(packet);
         var board = (RANK_DATA_ACK)packet;
         dataManager.rankData.Merge(board.rankType, board.season, board.topRank, board.myData);
     }
@@ -53,11 +49,6 @@ public sealed partial class ClientSession
         SendPacket<CHEAT_ACK>(request, onRecieve, onFail);
     }
 
-    public void Recv_CHEAT_ACK(BaseACK packet)
-    {
-        long before = dataManager.data.account.dbAccount.AccountExp;
-        Merge(packet);
+    public void Recv_CHEAT_ACK(BaseACK packet) =>
         dataManager.data.UpdatePlayData(((CHEAT_ACK)packet).stagePlayData.WithStageOf(dataManager.data.playData));
-        GoogleAchievements.Instance.OnAccountExpChange(before, dataManager.data.account.dbAccount.AccountExp);
-    }
 }

@@ -15,17 +15,13 @@ public sealed partial class ClientSession
 
     bool IsFull(long counter) => dataManager.data.inventory.FindAutoRechargeItem(counter)?.GetCount() > 0;
 
-    public void Recv_RESET_DAILY_DATA_ACK(BaseACK packet)
-    {
-        Merge(packet);
-        Screen?.PlanReminders();      // the sign-in planned them by yesterday's quests
-    }
+    /// <summary>Plans the reminders anew: the sign-in planned them by yesterday's quests.</summary>
+    public void Recv_RESET_DAILY_DATA_ACK(BaseACK packet) => Screen?.PlanReminders();
 
     public void Send_ATTENDANCE_REQ(Action? onFail = null) => SendPacket(new ATTENDANCE_REQ(), onFail);
 
     public void Recv_ATTENDANCE_ACK(BaseACK packet)
     {
-        Merge(packet);
         Velmora_Analytics.LogEvent(Velmora_Analytics.attendance);
         ShowRewards(packet);
     }
@@ -35,7 +31,6 @@ public sealed partial class ClientSession
 
     public void Recv_DAILY_QUEST_REWARD_ACK(BaseACK packet)
     {
-        Merge(packet);
         ShowRewards(packet);
         if (dataManager.data.account.achieveData.IsAllClearDailyQuest()) Screen?.PlanReminders();
     }
@@ -52,12 +47,8 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    public void Recv_DAILY_MISSION_REWARD_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_ACHIEVE_REWARD_REQ(long groupID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new ACHIEVE_REWARD_REQ { groupID = groupID }, onRecieve, onFail);
-
-    public void Recv_ACHIEVE_REWARD_ACK(BaseACK packet) => Merge(packet);
 
     // ---- bingo ----
 
@@ -74,8 +65,6 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    public void Recv_EVENT_BINGO_CELL_CHANGE_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_EVENT_BINGO_CELL_EVENT_REQ(
         DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
@@ -88,17 +77,11 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    public void Recv_EVENT_BINGO_CELL_EVENT_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_EVENT_BINGO_CELL_REWARD_REQ(
         DB_EventBingoCell cell, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new EVENT_BINGO_CELL_REWARD_REQ { cellX = cell.CellX, cellY = cell.CellY }, onRecieve, onFail);
 
-    public void Recv_EVENT_BINGO_CELL_REWARD_ACK(BaseACK packet)
-    {
-        Merge(packet);
-        ShowRewards(packet);
-    }
+    public void Recv_EVENT_BINGO_CELL_REWARD_ACK(BaseACK packet) => ShowRewards(packet);
 
     // ---- the battle pass ----
 
@@ -106,10 +89,6 @@ public sealed partial class ClientSession
         long ID, BattlePassInfoManager.BPRewardType rewardType, Action<BaseACK>? onRecieve, Action? onFail = null) =>
         Send(new BATTLE_PASS_REWARD_REQ { ID = ID, rewardType = (int)rewardType }, onRecieve, onFail);
 
-    public void Recv_BATTLE_PASS_REWARD_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_BATTLEPASS_UPDATE_SEASON_REQ(Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new BATTLEPASS_UPDATE_SEASON_REQ(), onRecieve, onFail);
-
-    public void Recv_BATTLEPASS_UPDATE_SEASON_ACK(BaseACK packet) => Merge(packet);
 }

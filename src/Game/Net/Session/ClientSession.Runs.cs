@@ -28,7 +28,6 @@ public sealed partial class ClientSession
         var run = ((PLAY_GAME_ACK)packet).stagePlayData;
         dataManager.data.UpdatePlayData(run);
         dataManager.ChangeCharByUID(run.uidChar);
-        Merge(packet);
         Velmora_Analytics.WorldDungeonFirstStart(dataManager.currentHeroType);
         Scenes.Load("Velmora_StageLoading");
     }
@@ -71,7 +70,6 @@ public sealed partial class ClientSession
 
     public void Recv_SPAWN_NEXT_CHAR_ACK(BaseACK packet)
     {
-        Merge(packet);
         var stage = dataManager.data.playData.stageData;
         stage.deleteAbility.Clear();
         stage.newAbility.Clear();
@@ -82,7 +80,6 @@ public sealed partial class ClientSession
 
     public void Recv_MERCHANT_BUY_ACK(BaseACK packet)
     {
-        Merge(packet);
         long bought = ((MERCHANT_BUY_ACK)packet).changeData.tempUID;
         if (dataManager.data.playData.historyData.merchantData.Find(offer => offer.tempUID == bought) is { } sold)
             sold.complete = true;
@@ -118,9 +115,5 @@ public sealed partial class ClientSession
     public void Send_DELETE_GAME_PLAYDATA_REQ(Action? onFail = null) =>
         SendPacket(new DELETE_GAME_PLAYDATA_REQ(), onFail);
 
-    public void Recv_DELETE_GAME_PLAYDATA_ACK(BaseACK packet)
-    {
-        Merge(packet);
-        dataManager.data.UpdatePlayData(new());
-    }
+    public void Recv_DELETE_GAME_PLAYDATA_ACK(BaseACK packet) => dataManager.data.UpdatePlayData(new());
 }

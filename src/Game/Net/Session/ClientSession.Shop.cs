@@ -19,7 +19,6 @@ public sealed partial class ClientSession
 
     public void Recv_SHOP_BUYITEM_ACK(BaseACK packet)
     {
-        Merge(packet);
         var changes = ((SHOP_BUYITEM_ACK)packet).changes;
         Screen?.Unveil(changes.listObtainedItem, changes.GetObtainedItem("shopBonus"));
     }
@@ -27,12 +26,8 @@ public sealed partial class ClientSession
     public void Send_TIME_REWARD_REQ(AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve, Action? onFail = null) =>
         Send(new TIME_REWARD_REQ { ads = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve, onFail);
 
-    public void Recv_TIME_REWARD_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_TIME_REWARD_BOX_OPEN_REQ(long uid, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new TIME_REWARD_BOX_OPEN_REQ { uid = uid }, onRecieve, onFail);
-
-    public void Recv_TIME_REWARD_BOX_OPEN_ACK(BaseACK packet) => Merge(packet);
 
     public void Send_TIME_REWARD_BOX_REWARD_REQ(
         long uid, bool openByCash, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null, Action? onFail = null)
@@ -46,8 +41,6 @@ public sealed partial class ClientSession
         };
         Send(request, onRecieve, onFail);
     }
-
-    public void Recv_TIME_REWARD_BOX_REWARD_ACK(BaseACK packet) => Merge(packet);
 
     /// <summary>Describes the advertisement that was just watched, for the request for which it pays.</summary>
     public AdsLogDatas MakeAdsLogData()
@@ -73,11 +66,7 @@ public sealed partial class ClientSession
         SendPacket(new POSTBOX_UPDATE_REQ(), onFail);
     }
 
-    public void Recv_POSTBOX_UPDATE_ACK(BaseACK packet)
-    {
-        Merge(packet);
-        lastPostUpdated = LocalDateTime.UtcNow;
-    }
+    public void Recv_POSTBOX_UPDATE_ACK(BaseACK packet) => lastPostUpdated = LocalDateTime.UtcNow;
 
     public void Send_POSTBOX_CLAIM_REQ(
         POSTBOX_CLAIM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>

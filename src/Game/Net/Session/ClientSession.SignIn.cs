@@ -11,6 +11,8 @@ public sealed partial class ClientSession
     {
         var before = dataManager.data.account.dbAccount;
         signIn.Complete((LOGIN_ACK)packet);
+        if (dataManager.data.AccountUID != before.AccountUID) return;
+        ReportAccountExp(before.AccountExp);      // an answer that brought some may have been lost
         ReportAgain(before);
     }
 
@@ -21,7 +23,6 @@ public sealed partial class ClientSession
     void ReportAgain(DB_Account before)
     {
         var account = dataManager.data.account.dbAccount;
-        if (account.AccountUID != before.AccountUID) return;
         if (before.IsShowPackageRecommend && !account.IsShowPackageRecommend) Send_SHOW_PACKAGE_RECOMMEND_NOT();
         if (!before.IsShowReview || account.IsShowReview) return;
         account.IsShowReview = true;
@@ -48,18 +49,12 @@ public sealed partial class ClientSession
         SendPacket<UPDATE_AGREEMENT_ACK>(request, onRecieve, onFail);
     }
 
-    public void Recv_UPDATE_AGREEMENT_ACK(BaseACK packet) => Merge(packet);
-
     public void Send_GUIDE_COMPLETE_REQ(int guideID, Action? onFail = null) =>
         SendPacket(new GUIDE_COMPLETE_REQ { guideID = guideID }, onFail);
-
-    public void Recv_GUIDE_COMPLETE_ACK(BaseACK packet) => Merge(packet);
 
     public void Send_REGISTER_NICKNAME_REQ(
         string nickName, Action<BaseACK>? onRecieve = null, Action? onFail = null, Action<string>? onRefused = null) =>
         Send(new REGISTER_NICKNAME_REQ { NickName = nickName }, onRecieve, onFail, onRefused);
-
-    public void Recv_REGISTER_NICKNAME_ACK(BaseACK packet) => Merge(packet);
 
     // ---- several ways to sign in to one account ----
 

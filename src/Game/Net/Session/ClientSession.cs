@@ -1,12 +1,14 @@
 using Velmora.Account;
+using Velmora.Data;
 
 namespace Velmora.Net;
 
 /// <summary>
-/// The client's session with the game server. Each Send_ makes a request; the answer goes to its onRecieve, or
-/// without one to the Recv_ of its name. If the request is refused or the server is lost for good, a message box
-/// tells the player, and then the request's onFail is called, once. A request with onRefused gets the server's reason
-/// there, in place of the box: for what the player has typed and can correct.
+/// The client's session with the game server. Each Send_ makes a request. What the answer changes is merged into the
+/// account first; then the answer goes to the request's onRecieve, or without one to the Recv_ of its name, if there
+/// is one. If the request is refused or the server is lost for good, a message box tells the player, and then the
+/// request's onFail is called, once. A request with onRefused gets the server's reason there, in place of the box:
+/// for what the player has typed and can correct.
 /// </summary>
 public sealed partial class ClientSession : MonoSingleton<ClientSession>
 {
@@ -75,42 +77,23 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         transport = null;
     }
 
+    /// <summary>Adds the handlers of answers that do more than change the account.</summary>
     void AddHandlers()
     {
         AddHandler<LOGIN_ACK>(Recv_LOGIN_ACK);
         AddHandler<CHEAT_ACK>(Recv_CHEAT_ACK);
-        AddHandler<LEVELUP_ITEM_ACK>(Recv_LEVELUP_ITEM_ACK);
-        AddHandler<LEVELUP_RELIC_ACK>(Recv_LEVELUP_RELIC_ACK);
-        AddHandler<CRAFT_ITEM_ACK>(Recv_CRAFT_ITEM_ACK);
-        AddHandler<EQUIP_ITEM_ACK>(Recv_EQUIP_ITEM_ACK);
         AddHandler<EQUIP_CHAR_ITEM_ACK>(Recv_EQUIP_CHAR_ITEM_ACK);
-        AddHandler<RUNE_COMPOSE_ACK>(Recv_RUNE_COMPOSE_ACK);
         AddHandler<DELETE_GAME_PLAYDATA_ACK>(Recv_DELETE_GAME_PLAYDATA_ACK);
         AddHandler<PLAY_GAME_ACK>(Recv_PLAY_GAME_ACK);
-        AddHandler<TIME_REWARD_BOX_OPEN_ACK>(Recv_TIME_REWARD_BOX_OPEN_ACK);
-        AddHandler<TIME_REWARD_BOX_REWARD_ACK>(Recv_TIME_REWARD_BOX_REWARD_ACK);
         AddHandler<MERCHANT_BUY_ACK>(Recv_MERCHANT_BUY_ACK);
-        AddHandler<DECREASE_ITEM_ACK>(Recv_DECREASE_ITEM_ACK);
-        AddHandler<DAILY_MISSION_REWARD_ACK>(Recv_DAILY_MISSION_REWARD_ACK);
-        AddHandler<DECOMPOSE_EQUIP_ACK>(Recv_DECOMPOSE_EQUIP_ACK);
         AddHandler<SPAWN_NEXT_CHAR_ACK>(Recv_SPAWN_NEXT_CHAR_ACK);
         AddHandler<POSTBOX_UPDATE_ACK>(Recv_POSTBOX_UPDATE_ACK);
-        AddHandler<CREATE_NEW_CHARACTER_ACK>(Recv_CREATE_NEW_CHARACTER_ACK);
-        AddHandler<USE_CONSUMPTION_ITEM_ACK>(Recv_USE_CONSUMPTION_ITEM_ACK);
-        AddHandler<UPDATE_AGREEMENT_ACK>(Recv_UPDATE_AGREEMENT_ACK);
-        AddHandler<GUIDE_COMPLETE_ACK>(Recv_GUIDE_COMPLETE_ACK);
         AddHandler<ATTENDANCE_ACK>(Recv_ATTENDANCE_ACK);
-        AddHandler<SKILL_LEVELUP_ACK>(Recv_SKILL_LEVELUP_ACK);
-        AddHandler<ACHIEVE_REWARD_ACK>(Recv_ACHIEVE_REWARD_ACK);
-        AddHandler<REGISTER_NICKNAME_ACK>(Recv_REGISTER_NICKNAME_ACK);
         AddHandler<REGISTER_INVITER_ACK>(Recv_REGISTER_INVITER_ACK);
         AddHandler<CONFIRM_FRIEND_ACK>(Recv_CONFIRM_FRIEND_ACK);
         AddHandler<DAILY_QUEST_REWARD_ACK>(Recv_DAILY_QUEST_REWARD_ACK);
         AddHandler<RESET_DAILY_DATA_ACK>(Recv_RESET_DAILY_DATA_ACK);
-        AddHandler<EVENT_BINGO_CELL_CHANGE_ACK>(Recv_EVENT_BINGO_CELL_CHANGE_ACK);
         AddHandler<EVENT_BINGO_CELL_REWARD_ACK>(Recv_EVENT_BINGO_CELL_REWARD_ACK);
-        AddHandler<EVENT_BINGO_CELL_EVENT_ACK>(Recv_EVENT_BINGO_CELL_EVENT_ACK);
-        AddHandler<BATTLEPASS_UPDATE_SEASON_ACK>(Recv_BATTLEPASS_UPDATE_SEASON_ACK);
         AddHandler<SHOP_BUYITEM_ACK>(Recv_SHOP_BUYITEM_ACK);
         AddHandler<RANK_DATA_ACK>(Recv_RANK_DATA_ACK);
     }
@@ -165,9 +148,29 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         var (request, callback) = pendingRequests.Close(packetType);
         callback ??= handler.GetValueOrDefault(packetType);
 
-        if (baseAck is not null && baseAck.IsError()) Fail(request, baseAck);
-        else if (baseAck is not null && callback is not null) callback(baseAck);
-        else Debug.LogError(packetType + "의 핸들러가 정의되지 않음");
+        if (baseAck is not null && baseAck.IsError())
+        {
+            Fail(request, baseAck);
+            return;
+        }
+        if (baseAck is ChangeACK answer) Merge(answer.changes);
+        if (baseAck is not null && callback is not null) callback(baseAck);
+        else if (baseAck is not ChangeACK) Debug.LogError(packetType + "의 핸들러가 정의되지 않음");
+    }
+
+    /// <summary>Merges an answer's changes into the account. Screens notice them by the change flags.</summary>
+    void Merge(AssetChangeData changes)
+    {
+        long expBefore = dataManager.data.account.dbAccount.AccountExp;
+        dataManager.data.MergeAssetChange(changes);
+        ReportAccountExp(expBefore);
+    }
+
+    /// <summary>Tells the platform's achievements if the account has gained experience since it had that much.</summary>
+    void ReportAccountExp(long before)
+    {
+        long now = dataManager.data.account.dbAccount.AccountExp;
+        if (now != before) GoogleAchievements.Instance.OnAccountExpChange(before, now);
     }
 
     static void Fail(PendingRequests.Request request, BaseACK error)
@@ -196,7 +199,4 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         Screen?.Say(LocalizedKeyArgs.FromString(baseAck.errorDesc + code));
         return true;
     }
-
-    /// <summary>Merges an answer's changes into the account. Screens notice them by the change flags.</summary>
-    void Merge(BaseACK packet) => dataManager.data.MergeAssetChange(((ChangeACK)packet).changes);
 }

@@ -160,7 +160,6 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
     /// <summary>A bought entry leads on at once.</summary>
     public void Recv_SPECIAL_DUNGEON_CASH_PLAY_ACK(BaseACK packet)
     {
-        GameDataManager.Instance.data.MergeAssetChange(((ChangeACK)packet).changes);
         if (this.OrNone() is null) return;
         ShowState();
         OnClick();

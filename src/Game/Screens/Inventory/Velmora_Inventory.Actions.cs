@@ -43,7 +43,7 @@ public sealed partial class Velmora_Inventory
         AudioInstance.Play2D(audioUnEquip);
     }
 
-    /// <summary>Asks to put an item on. The session merges the answer, and turns to the hero who wears it.</summary>
+    /// <summary>Asks to put an item on. With the answer, the session turns to the hero who wears it.</summary>
     void SendEquip(DB_Item item, int slot) => Session.Send_EQUIP_CHAR_ITEM_REQ(
         new() { uidChar = Game.currentChar.CharacterUID, slot = slot, uidItem = item.ItemUID },
         onFail: () => uidToWear = NoItem);

@@ -53,11 +53,8 @@ public sealed class UIComponent_TimeReward : UiComponent
 
     static void OnRewarded(BaseACK answer)
     {
-        var changes = ((ChangeACK)answer).changes;
-        GameDataManager.Instance.data.MergeAssetChange(changes);
-
         var heading = $"{"시간보상".FromTable()}\n{"UI_보상획득".FromTable()}";
-        Rewards.List(changes.listObtainedItem, heading);
+        Rewards.List(((ChangeACK)answer).changes.listObtainedItem, heading);
         Velmora_Analytics.LogEvent(Velmora_Analytics.timeReward);
         Reminders.TimeReward();
     }

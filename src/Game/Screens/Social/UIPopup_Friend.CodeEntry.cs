@@ -87,7 +87,7 @@ public sealed partial class UIPopup_Friend
 
     void OnBefriended(REGISTER_INVITER_ACK answer)
     {
-        Account.friendData.MergeFriendData(answer.friendData);
+        ClientSession.Instance.Recv_REGISTER_INVITER_ACK(answer);
         if (nowClose) return;
         AudioSystem.PlayAudio(newFriendSound);
         OnCloseSubPopup();

@@ -98,16 +98,17 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     void Begin()
     {
         var hero = GameDataManager.Instance.currentChar;
+        int points = Data.GetRankGamePoint();      // with the start, a saved rank game may end as lost
         btnPlay.Interactable = false;
         Session.Send_PLAY_GAME_REQ(
             bBossOnly: false, newGame: true, DungeonType.RANKGAME, EDifficulty.eNormal, EWorld.eWorld2, chapterNo: 1,
             hero.CharacterUID, hero.ActiveSkillID, onRecieve: OnGameBegun, onFail: () => btnPlay.Interactable = true);
-    }
 
-    void OnGameBegun(BaseACK answer)
-    {
-        pointsBeforeGame.Value = Data.GetRankGamePoint();
-        Session.Recv_PLAY_GAME_ACK(answer);
+        void OnGameBegun(BaseACK answer)
+        {
+            pointsBeforeGame.Value = points;
+            Session.Recv_PLAY_GAME_ACK(answer);
+        }
     }
 
     [Bindable] void OnClickRankBoard() => UISystem.Instance.Show<UIPopup_Ranking>()?.SetData(Board);

@@ -61,7 +61,6 @@ public sealed partial class UIPopup_BattleResultCardSelect
 
     void OnBought(int index, ChangeACK answer)
     {
-        GameDataManager.Instance.data.MergeAssetChange(answer.changes);
         if (IsDestroyed) return;
         if (answer.changes.listObtainedItem is not [var item, ..])
         {

@@ -158,7 +158,6 @@ public sealed class Velmora_RevivalPopup : UIScene
 
     void OnAnswer(BaseACK answer)
     {
-        GameDataManager.Instance.data.MergeAssetChange(((REVIVAL_ACK)answer).changes);
         if (this) Revive();
     }
 

@@ -129,7 +129,6 @@ public sealed class Velmora_RouletteBoard : UiComponent
 
     void OnTicketPaid(BaseACK answer)
     {
-        ClientSession.Instance.Recv_DECREASE_ITEM_ACK(answer);
         if (IsDestroyed) return;
         _UpdateTicketCount();
         Spin();

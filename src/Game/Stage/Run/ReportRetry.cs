@@ -17,8 +17,8 @@ public sealed class ReportRetry(Component stage)
     StagePlayData? unanswered;
 
     /// <summary>
-    /// Whether the player is on his way out of the stage, so that no answer counts
-    /// any more. The run's data can't tell: a reconnect may find the run ended.
+    /// Whether the player is on his way out of the stage, so that nothing follows
+    /// from an answer any more. The run's data can't tell: a reconnect may find the run ended.
     /// </summary>
     public bool IsLeft { get => field || stage.IsDestroyed; private set; }
 

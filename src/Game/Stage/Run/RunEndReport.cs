@@ -74,12 +74,10 @@ public sealed class RunEndReport(ReportRetry retry)
             answer => OnAnswer(result, (END_GAME_ACK)answer), onFail: () => retry.Offer(() => Send(result)));
     }
 
-    /// <summary>Takes the rewards over at once. The run's data stays until the result is shown.</summary>
+    /// <summary>The account has the rewards now. The run's data stays until the result is shown.</summary>
     void OnAnswer(RunResult result, END_GAME_ACK answer)
     {
         retry.Settle();
-        Game.data.MergeAssetChange(answer.changes);
-        GoogleAchievements.Instance.OnAccountExpChange(result.oldAccountExp, Game.data.account.dbAccount.AccountExp);
         showResult = () => Show(result, answer);
         if (mayShow) showResult();
     }

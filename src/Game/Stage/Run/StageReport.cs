@@ -89,15 +89,14 @@ public sealed class StageReport(ReportRetry retry)
         if (isAwaited) ShowWheel();
         retry.Await(run);
         ClientSession.Instance.Send_NEXT_STAGE_REQ(
-            run, answer => OnAnswer(run, (ChangeACK)answer), onFail: () => retry.Offer(() => Send(run)));
+            run, _ => OnAnswer(run), onFail: () => retry.Offer(() => Send(run)));
     }
 
-    void OnAnswer(StagePlayData reported, ChangeACK answer)
+    void OnAnswer(StagePlayData reported)
     {
         retry.Settle();
         if (retry.IsLeft) return;
         IsPending = false;
-        Player.MergeAssetChange(answer.changes);
         Player.playData.KeepGainsOf(reported);
         Player.playData.stageData.itemAbility = reported.stageData.itemAbility;
         Velmora_StageSelect.LoadCurrentStage();

@@ -74,8 +74,8 @@ public sealed class UnrecordedWin
 
         void OnPaid(BaseACK answer)
         {
+            Forget();
             Player.UpdatePlayData(new());
-            Take(answer);
             var paid = new RunResult { assetChanges = ((ChangeACK)answer).changes, playData = run };
             List<DB_Item> items = [.. paid.FirstClearRewards(), .. paid.Rewards()];
             var text = new LocalizedKeyArgs("Win_Saved", run.PlaceName);
@@ -84,7 +84,7 @@ public sealed class UnrecordedWin
 
         void OnRecorded(BaseACK answer)
         {
-            Take(answer);
+            Forget();
             then();
         }
 
@@ -101,11 +101,5 @@ public sealed class UnrecordedWin
     {
         Forget();
         MessageBoxes.TellThen(new("Win_Lost", run.PlaceName), then);
-    }
-
-    static void Take(BaseACK answer)
-    {
-        Player.MergeAssetChange(((ChangeACK)answer).changes);
-        Forget();
     }
 }

@@ -5,7 +5,7 @@ using Velmora.Net;
 namespace Velmora.Ui;
 
 /// <summary>
-/// Buying from the shop, from the press to the merged answer: a question or a short break, then the request.
+/// Buying from the shop, from the press to the answer: a question or a short break, then the request.
 /// A card or a window keeps one; a double click pays once.
 /// </summary>
 /// <param name="locks">Disabled while the server is asked.</param>
@@ -28,7 +28,7 @@ public sealed class Purchase(params Widget[] locks)
     }
 
     /// <summary>Buys an offer: asks first, takes a break or pays by ticket, as the offer's state demands.</summary>
-    /// <param name="then">Called with the answer, which is merged already.</param>
+    /// <param name="then">Called with the answer, when the account has the goods.</param>
     public void Begin(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then)
     {
         if (request.IsBusy) return;

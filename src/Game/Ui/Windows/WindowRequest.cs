@@ -1,4 +1,3 @@
-using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
 
@@ -30,14 +29,14 @@ public sealed class WindowRequest
     /// </summary>
     public bool IsBusy => IsOpen || Clock.RealTime < sentAt + DoubleClickTime;
 
-    /// <summary>Sends, and merges the answer into the account. Does nothing while a request is open.</summary>
-    /// <param name="then">Called after the merge.</param>
+    /// <summary>Sends the request. Does nothing while one is open.</summary>
+    /// <param name="then">Called with the answer, when the account has its changes.</param>
     /// <param name="onFail">Called after a refusal or a lost server, with the session's message box up.</param>
     /// <param name="locks">
     /// Widgets that are disabled until the request has ended. They are enabled before either callback.
     /// </param>
     public void Send<TAnswer>(Sender send, Action<TAnswer>? then = null, Action? onFail = null, params Widget[] locks)
-        where TAnswer : ChangeACK
+        where TAnswer : BaseACK
     {
         if (IsOpen) return;
         sentAt = Clock.RealTime;
@@ -46,10 +45,8 @@ public sealed class WindowRequest
 
         void Answered(BaseACK packet)
         {
-            var answer = (TAnswer)packet;
             SetOpen(false, locks);
-            GameDataManager.Instance.data.MergeAssetChange(answer.changes);
-            then?.Invoke(answer);
+            then?.Invoke((TAnswer)packet);
         }
 
         void Failed()
@@ -65,7 +62,7 @@ public sealed class WindowRequest
     /// </summary>
     public void SendAfterBreak<TAnswer>(
         BreakSender send, Action<TAnswer>? then = null, Action? onFail = null, params Widget[] locks)
-        where TAnswer : ChangeACK
+        where TAnswer : BaseACK
     {
         if (IsBusy) return;
         UIScene_RewardAds.Show(() =>
