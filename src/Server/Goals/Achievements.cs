@@ -4,16 +4,12 @@ namespace Velmora.Server;
 static class Achievements
 {
     /// <summary>Counts something that the player did, also for the daily quests.</summary>
-    public static void Count(this RequestScope my, AchieveInfo.AchieveActionType action, long times)
-    {
-        my.BeginDay();
-        my.Goals.UpdateAchieve(action, times);
-    }
+    public static void Count(this RequestScope my, AchieveInfo.AchieveActionType action, long times) =>
+        my.BeginDay().UpdateAchieve(action, times);
 
     public static void TakeReward(RequestScope my, ACHIEVE_REWARD_REQ ask, ACHIEVE_REWARD_ACK answer)
     {
-        my.BeginDay();
-        var achievement = my.Goals.Find(ask.groupID).OrRefuse();
+        var achievement = my.BeginDay().Find(ask.groupID).OrRefuse();
         var step = GameInfoManager.Instance.quest.GetAchieveInfo(ask.groupID, achievement.RewardCount + 1).OrRefuse();
         Refusal.Unless(achievement.AchieveCount >= step.GetCountFactor());
         my.GiveReward(step.RewardStringKey);

@@ -7,9 +7,10 @@ static class Bingo
 {
     public static void DealBoard(RequestScope my)
     {
-        UnclaimedRewards.Post(my, ClearBoard(my.Goals));
+        var goals = my.StoredGoals;
+        UnclaimedRewards.Post(my, ClearBoard(goals));
         var board = GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player);
-        foreach (var cell in board) my.Goals.Merge(my.Store.UpdateBingoCell(cell));
+        foreach (var cell in board) goals.Merge(my.Store.UpdateBingoCell(cell));
     }
 
     /// <summary>Claims all that was earned: first the missions, then the lines that they finish.</summary>
@@ -29,8 +30,7 @@ static class Bingo
     public static void ChangeMission(
         RequestScope my, EVENT_BINGO_CELL_CHANGE_REQ ask, EVENT_BINGO_CELL_CHANGE_ACK answer)
     {
-        my.BeginDay();
-        var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
+        var cell = my.BeginDay().FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         bool isChanging = cell.eMissionType == EBingoMissionType.Changing;
         Refusal.Unless(!cell.IsComplete());
         Refusal.Unless(!cell.IsLine());
@@ -48,8 +48,7 @@ static class Bingo
     /// <summary>Completes a cell whose mission is to watch an ad.</summary>
     public static void WatchAdvert(RequestScope my, EVENT_BINGO_CELL_EVENT_REQ ask, EVENT_BINGO_CELL_EVENT_ACK answer)
     {
-        my.BeginDay();
-        var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
+        var cell = my.BeginDay().FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         Refusal.Unless(my.Options.Ads);
         Refusal.Unless(cell.eMissionType == EBingoMissionType.Ads);
         Refusal.Unless(!cell.IsComplete());
@@ -59,9 +58,9 @@ static class Bingo
 
     public static void TakeReward(RequestScope my, EVENT_BINGO_CELL_REWARD_REQ ask, EVENT_BINGO_CELL_REWARD_ACK answer)
     {
-        my.BeginDay();
-        Refusal.Unless(my.Goals.IsBingoRewardEnable(ask.cellX, ask.cellY));
-        var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY)!;
+        var goals = my.BeginDay();
+        Refusal.Unless(goals.IsBingoRewardEnable(ask.cellX, ask.cellY));
+        var cell = goals.FindBingoCell(ask.cellX, ask.cellY)!;
         my.GiveReward(cell.RewardKey());
         cell.RewardState = 1;
         my.Store.UpdateBingoCell(cell);

@@ -5,8 +5,7 @@ static class DailyQuests
 {
     public static void TakeReward(RequestScope my, DAILY_QUEST_REWARD_REQ ask, DAILY_QUEST_REWARD_ACK answer)
     {
-        my.BeginDay();
-        var quest = my.Goals.FindDailyQuest(ask.QuestID).OrRefuse();
+        var quest = my.BeginDay().FindDailyQuest(ask.QuestID).OrRefuse();
         var info = quest.info.OrRefuse();
         Refusal.Unless(quest.RewardState == 0, No.Gone);
         Refusal.Unless(quest.EventCount >= info.Count, No.Gone);
@@ -24,7 +23,7 @@ static class DailyQuests
 
     public static void Reset(RequestScope my)
     {
-        var goals = my.Goals;
+        var goals = my.StoredGoals;
         UnclaimedRewards.Post(my, ClaimFinished(goals));
         goals.ResetDailyQuest();
         foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)

@@ -12,10 +12,12 @@ static class DailyReset
     public static void Reset(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => my.BeginDay();
 
     /// <summary>Resets the daily quests and the bingo board, each when its daily counter has refilled.</summary>
-    public static void BeginDay(this RequestScope my)
+    /// <returns>The goals of today.</returns>
+    public static AccountAchieve BeginDay(this RequestScope my)
     {
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) DailyQuests.Reset(my);
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);
+        return my.StoredGoals;
     }
 
     static bool Spend(RequestScope my, long id)

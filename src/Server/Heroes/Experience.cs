@@ -27,8 +27,8 @@ static class Experience
     /// </summary>
     public static void CountLevels(this RequestScope my)
     {
-        my.Goals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());
-        my.Goals.UpdateAchieve(
+        my.StoredGoals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());
+        my.StoredGoals.UpdateAchieve(
             AchieveActionType.eCharacterLevel, my.Heroes.characters.Max(hero => hero.GetLevel()));
     }
 }

@@ -45,9 +45,10 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     public AccountFriendData Friends => field ??= ReadFriends(AccountUID);
 
     /// <summary>
-    /// Achievements, daily quests and bingo. Call <see cref="DailyReset.BeginDay"/> before one is paid.
+    /// Achievements, daily quests and bingo as the player left them. Those of today come from
+    /// <see cref="DailyReset.BeginDay"/>.
     /// </summary>
-    public AccountAchieve Goals => cache.Goals ??= new(AccountUID, Store);
+    public AccountAchieve StoredGoals => cache.Goals ??= new(AccountUID, Store);
 
     /// <summary>All parts of the account, for the rules that look at several at once.</summary>
     public TotalGameData Player =>

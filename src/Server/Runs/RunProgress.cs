@@ -14,8 +14,7 @@ static class RunProgress
         if (!run.bossInfiniteBattle) RecordStages(my, run, isWon);
         if (isWon && run.DungeonType == DungeonType.WORLD)
         {
-            my.BeginDay();
-            my.Goals.OnClearWorldGame(hero.characterType, run.worldID);
+            my.BeginDay().OnClearWorldGame(hero.characterType, run.worldID);
             if (!wasCleared && IsCleared(hero, run)) answer.newHeroType = RewardFirstClear(my, hero, run.startData);
             if (IsInLastChapter(run)) my.Inventory.InsertAutoRechargeItem(run.difficulty, run.world);
         }

@@ -87,7 +87,7 @@ static class SignIn
         answer.agrees = my.Agreements;
         answer.postBox = my.DeliverPost();
         answer.battlePass = my.BeginPassSeason();
-        answer.achieveData = my.Goals;
+        answer.achieveData = my.StoredGoals;
         answer.rankGameData = my.BeginRankSeason();
         answer.friendData = my.Friends;
         answer.friendData.inviteNumber = InviteNumbers.Of(my);
