@@ -34,6 +34,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
     [Authored] public SceneObject lockMark = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);
+    readonly WindowRequest request = new();
     ShopInfo? shopInfo;
     float nextTick;
     bool isGateShut;
@@ -62,8 +63,8 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
         dungeonImage.Sprite = ResourceManager.LoadOrCache<Sprite>(def.ImagePath, true);
         textName.SetKeyArgs(new(def.nameKey));
         textComment.SetKeyArgs(new(def.descKey));
-        var currency = GameInfoManager.Instance.item.table.Find(shopInfo.PriceItemID);
-        if (currency is not null) imageCashPlay.Sprite = ResourceManager.LoadOrCache<Sprite>(currency.IconPath, true);
+        if (Cost.PriceOf(shopInfo).Item is { } currency)
+            imageCashPlay.Sprite = ResourceManager.LoadOrCache<Sprite>(currency.IconPath, true);
         var rewards = def.RewardIDs.Select(GameInfoManager.Instance.item.table.Find).OfType<ItemInfo>().ToList();
         grid.Rebuild(slotTemplate.Object, rewards, ShowReward);
         ShowState();
@@ -147,14 +148,15 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
 
     public void OnClickCash()
     {
-        if (dungeonDef is not { } def || shopInfo is not { } offer) return;
-        if (!Cost.PriceOf(offer).CheckFunds("상점:재화부족")) return;
-        var currency = GameInfoManager.Instance.item.table.Find(offer.PriceItemID)?.nameKey.FromTable();
-        MessageBoxes.AskToPay(
-            Cost.PriceOf(offer), new("UI_추가입장메세지", def.nameKey.FromTable(), currency, offer.Price), Buy);
+        if (request.IsBusy || dungeonDef is not { } def || shopInfo is not { } offer) return;
+        var price = Cost.PriceOf(offer);
+        if (!price.CheckFunds("상점:재화부족")) return;
+        var currency = price.Item?.nameKey.FromTable();
+        MessageBoxes.AskToPay(price, new("UI_추가입장메세지", def.nameKey.FromTable(), currency, price.Count), Buy);
 
-        void Buy() => ClientSession.Instance.Send_SPECIAL_DUNGEON_CASH_PLAY_REQ(
-            offer.ID, def.DungeonType, Recv_SPECIAL_DUNGEON_CASH_PLAY_ACK);
+        void Buy() => request.Send<SPECIAL_DUNGEON_CASH_PLAY_ACK>(
+            (ok, fail) => ClientSession.Instance.Send_SPECIAL_DUNGEON_CASH_PLAY_REQ(offer.ID, def.DungeonType, ok, fail),
+            Recv_SPECIAL_DUNGEON_CASH_PLAY_ACK, locks: btnCashPlay);
     }
 
     /// <summary>A bought entry leads on at once.</summary>
