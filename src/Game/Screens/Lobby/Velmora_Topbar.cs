@@ -1,3 +1,4 @@
+using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
 
@@ -6,8 +7,6 @@ namespace Velmora.Screens;
 /// <summary>The lobby's top bar, with ticket timer, shop buttons and the effect of gold and gems flying in.</summary>
 public sealed class Velmora_Topbar : AccountBar
 {
-    const long AdTicket = 2013;
-
     /// <summary>The number of tickets above which nobody needs an advertisement.</summary>
     const int FewTickets = 4;
 
@@ -64,7 +63,8 @@ public sealed class Velmora_Topbar : AccountBar
         ticketAdsReddot.Active = enableAds && Data.inventory.Ticket <= FewTickets && HasAdTicket;
     }
 
-    static bool HasAdTicket => Data.inventory.FindAutoRechargeItem_ByItemID(AdTicket)?.GetCount() > 0;
+    static bool HasAdTicket =>
+        Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_ADS_PLAY_TICKET)?.GetCount() > 0;
 
     // ---- its buttons ----
 
