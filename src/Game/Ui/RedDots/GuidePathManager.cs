@@ -20,7 +20,6 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     readonly Dictionary<string, string> replaceTags = [];
     readonly ZDataFlagChecker dcInventory = new(-1), dcAchieve = new(-1), dcPostBox = new(-1);
     readonly ZDataFlagChecker dcDailyQuest = new(-1), dcEventBingo = new(-1), dcRankGame = new(-1);
-    TotalGameData? seen;
     double lookedAtClock;
     int readyByClock;
 
@@ -31,21 +30,12 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     protected override void OnFrame()
     {
         if (!GameDataManager.HasInstance()) return;
-        if (Data != seen) StartAfresh();
         if (dcInventory.Check(Inventory.dfItem) | dcAchieve.Check(Data.dfAchieveChange)) UpdateAll();
         if (dcPostBox.Check(Data.dfPostBoxChange)) UpdateRedDotPath_PostBox();
         if (dcDailyQuest.Check(Data.dfDailyQuestChange)) UpdateReddotPath_DailyQuest();
         if (dcEventBingo.Check(Data.dfEventBingoDataChange)) UpdateReddotPath_EventDailyBingo();
         if (dcRankGame.Check(Data.dfRankGameChange)) UpdateRedDotPath_RankGame();
         if (Clock.RealTime - lookedAtClock >= ClockStep) LookAtClock();
-    }
-
-    /// <summary>Runs all rules again, since another account has signed in.</summary>
-    void StartAfresh()
-    {
-        seen = Data;
-        ReadOnlySpan<ZDataFlagChecker> checkers = [dcInventory, dcAchieve, dcPostBox, dcDailyQuest, dcEventBingo];
-        foreach (var checker in checkers) checker.ForceChange(-1);
     }
 
     void UpdateAll()
