@@ -1,3 +1,4 @@
+using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Ui;
 
@@ -41,9 +42,6 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     /// <summary>Called with what was won on a special card; none if nothing was.</summary>
     public Action<DB_Item?>? onClose;
 
-    /// <summary>The input buttons that pick the cards of a row.</summary>
-    static readonly string[] cardKeys = ["Skill1", "Skill2", "Skill3"];
-
     DB_Item? normalItem, extraItem;
     ECardSelectState doneNormal, doneSpecial;
     Routine? coTimeOut, cardSound;
@@ -77,8 +75,8 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     {
         if (nowClose || KeyNavigation.Scope != Object || InputLock.Above(Object) is not null) return;
         var row = goSpecial.Active ? specialCards : normalCards;
-        for (int i = 0; i < row.Count && i < cardKeys.Length; i++)
-            if (Input.IsPressed(cardKeys[i])) row[i].OnClick();
+        for (int i = 0; i < row.Count && i < KeyInput.SkillButtons.Length; i++)
+            if (Input.IsPressed(KeyInput.SkillButtons[i])) row[i].OnClick();
     }
 
     // ---- the free cards ----

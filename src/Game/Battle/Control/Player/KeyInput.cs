@@ -4,8 +4,11 @@ namespace Velmora.Battle;
 sealed class KeyInput(
     Entity owner, HeroOrders orders, ChargedSkill chargedSkill, ControlWidgets widgets, ControlUses uses)
 {
+    /// <summary>The input settings' buttons for the skills that are aimed. They also pick one of three cards.</summary>
+    public static readonly string[] SkillButtons = ["Skill1", "Skill2", "Skill3"];
+
     /// <summary>The input settings' button for each of the hero's skill slots.</summary>
-    public static readonly string[] SlotButtons = ["Swipe", "DoubleTap", "Skill1", "Skill2", "Skill3"];
+    public static readonly string[] SlotButtons = ["Swipe", "DoubleTap", .. SkillButtons];
 
     /// <summary>The text that stands on the key of a skill slot.</summary>
     public static string KeyNameOf(int slot) => $"{Input.Settings.KeysOf(SlotButtons[slot])[0]}".Replace("Digit", "");
