@@ -25,9 +25,10 @@ static class DungeonGuest
 
     extension(Runner player)
     {
-        public void ReachLevel(int level)
+        /// <param name="missing">The experience that is still missing then.</param>
+        public void ReachLevel(int level, long missing = 0)
         {
-            long goal = GameInfoManager.Instance.accountExp.GetTotalExp(level);
+            long goal = GameInfoManager.Instance.accountExp.GetTotalExp(level) - missing;
             player.Cheat("Velmora_AddExp", new { exp = goal - Game.data.account.dbAccount.AccountExp });
         }
 

@@ -77,6 +77,19 @@ public sealed class SavedRunTests : IDisposable
         Assert.Contains("3-1, stage 2", player.Dismiss());
     }
 
+    [Fact]
+    public void The_level_that_a_given_up_run_brings_is_an_achievement()
+    {
+        const int Level = 10;
+        LeaveARunBehind();
+        player.ReachLevel(Level, missing: 1);
+        player.Press(WayTo("chapter"));
+        player.Press("btnNo");
+        player.UntilNextStage();
+        Assert.Equal(Level, Game.data.account.GetLevel());
+        Assert.Contains($"Level{Level}", File.ReadAllText(Path.Combine(player.Folder, "achievements.json")));
+    }
+
     /// <summary>
     /// Closes the program in Corvane 3-1, and leaves the lobby's question about the run without an answer.
     /// </summary>
