@@ -16,5 +16,5 @@ static class Chapters
     /// </param>
     public static StageInfo[] StagesOf(int chapter) =>
         GameInfoManager.Instance.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values
-            .Chunk(StageInfoManager.StagesOfChapter).ElementAt(chapter - 1);
+            .Chunk(Chapter.Length).ElementAt(chapter - 1);
 }

@@ -27,12 +27,12 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
     {
         hero.IsOpen = true;
         store.UpdateCharacter(hero);
-        foreach (int worldID in Tables.bingo.normalWorldIDs)
+        foreach (var chapter in Chapter.AllAt(EDifficulty.eNormal))
         {
             var clear = new DB_CharacterWorldClear
             {
                 AccountUID = copy.AccountUID, CharacterUID = hero.CharacterUID, DungeonType = nameof(DungeonType.WORLD),
-                WorldID = worldID, BestClearStage = StageInfoManager.StagesOfChapter,
+                WorldID = chapter.WorldID, BestClearStage = Chapter.Length,
             };
             store.InsertCharacterWorldClear(clear, IsFail: false);
         }

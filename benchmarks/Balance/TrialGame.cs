@@ -65,7 +65,7 @@ sealed class TrialGame : IDisposable
     {
         var first = Chapters.StagesOf(chapter)[0];
         var hero = Account.account.character.FindByHeroType(trial.Hero)!;
-        int chapterNo = first.StageNo / StageInfoManager.StagesOfChapter + 1;
+        int chapterNo = first.StageNo / Chapter.Length + 1;
         ClientSession.Instance.Send_PLAY_GAME_REQ(
             trial.IsDuel, newGame: true, DungeonType.WORLD, first.Difficulty, first.World, chapterNo,
             hero.CharacterUID, hero.GetCurrentActiveSkill());

@@ -50,7 +50,7 @@ static class DataFigures
     {
         public DungeonType DungeonType => DungeonType.WORLD;
         public EDifficulty difficulty => EDifficulty.eNormal;
-        public int worldID => 203;
+        public EWorld world => EWorld.eWorld3;
         public bool bossInfiniteBattle => false;
         public IDropStreams dropStreams => this;
         public ZManagedRandom randomDropBoss { get; } = new(1);

@@ -30,7 +30,7 @@ public sealed partial class TotalGameData : IBingoPlayer
         var stages = GameInfoManager.Instance.stage;
         if (dungeonType != DungeonType.WORLD || !stages.IsValidDifficulty(dungeonType, difficulty)) return EWorld.eEnd;
         for (var world = stages.GetLastWorld(dungeonType, difficulty); world >= EWorld.eWorld1; world--)
-            if (IsCleared(dungeonType, difficulty, world, ChapterCount(difficulty, world))) return world;
+            if (HasCleared(Chapter.LastOf(difficulty, world))) return world;
         return EWorld.eEnd;
     }
 
@@ -50,16 +50,21 @@ public sealed partial class TotalGameData : IBingoPlayer
     /// <summary>The last chapter that was cleared whole; 0 = none.</summary>
     public int GetBestClearedChapterNo(DungeonType dungeonType, EDifficulty difficulty, EWorld world)
     {
-        int chapter = ChapterCount(difficulty, world);
-        while (chapter > 0 && !IsCleared(dungeonType, difficulty, world, chapter)) chapter--;
+        int chapter = Chapter.CountOf(difficulty, world);
+        while (chapter > 0 && !IsCleared(chapter)) chapter--;
         return chapter;
+
+        bool IsCleared(int no) => GetBestClearedStageNo(dungeonType, difficulty, world, no) == Chapter.Length;
     }
 
-    static int ChapterCount(EDifficulty difficulty, EWorld world) =>
-        GameInfoManager.Instance.stage.GetTotalStageCount(DungeonType.WORLD, difficulty, world)
-        / StageInfoManager.StagesOfChapter;
+    /// <summary>Whether any hero has cleared the whole chapter.</summary>
+    public bool HasCleared(Chapter chapter) => account.character.characters.Exists(hero => hero.HasCleared(chapter));
 
-    bool IsCleared(DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapter) =>
-        account.character.characters.Exists(
-            c => c.GetClearedStageNo(dungeonType, difficulty, world, chapter) == StageInfoManager.StagesOfChapter);
+    /// <summary>
+    /// Whether the chapter can be played. At any difficulty it
+    /// opens once any hero has cleared the one before it at normal.
+    /// </summary>
+    public bool IsOpen(Chapter chapter) =>
+        IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, chapter.World)
+        && (chapter.No == 1 || HasCleared(chapter.Opener));
 }

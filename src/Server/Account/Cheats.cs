@@ -45,14 +45,11 @@ static class Cheats
             hero.IsOpen = true;
             my.Store.UpdateCharacter(hero);
         }
-        foreach (int worldID in GameInfoManager.Instance.bingo.normalWorldIDs)
+        foreach (var (difficulty, world, chapterNo) in Chapter.AllAt(EDifficulty.eNormal))
         {
-            var world = (EWorld)(worldID / 100);
-            int chapter = worldID % 100;
             my.Heroes.UpdateClearStageNo(
-                first.CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 0,
-                StageInfoManager.StagesOfChapter);
-            my.Inventory.InsertAutoRechargeItem(EDifficulty.eNormal, world);
+                first.CharacterUID, DungeonType.WORLD, difficulty, world, chapterNo, 0, Chapter.Length);
+            my.Inventory.InsertAutoRechargeItem(difficulty, world);
         }
     }
 
@@ -77,7 +74,7 @@ static class Cheats
     {
         var hero = my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse();
         Refusal.Unless(hero.IsOpen);
-        Refusal.Unless(with.stageNum is >= 1 and <= StageInfoManager.StagesOfChapter);
+        Refusal.Unless(with.stageNum is >= 1 and <= Chapter.Length);
         var place =
             new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
         place.DemandExistence();

@@ -15,11 +15,11 @@ static class NewRun
         var hero = heroes[0];
         var run = new StagePlayData
         {
-            stage = place.IsEndless ? StageInfoManager.StagesOfChapter : 1,
+            stage = place.IsEndless ? Chapter.Length : 1,
             startData =
             {
-                StartTime = my.Now, DungeonType = place.Dungeon, difficulty = place.Difficulty,
-                worldID = (int)place.World * 100 + place.Chapter,
+                StartTime = my.Now, DungeonType = place.Dungeon,
+                difficulty = place.Chapter.Difficulty, worldID = place.Chapter.WorldID,
                 bossInfiniteBattle = place.IsEndless, merchantStage = 0,
             },
             historyData = { uidChar = hero.CharacterUID },
@@ -27,11 +27,12 @@ static class NewRun
         if (place.Dungeon == DungeonType.SURVIVAL)
             run.historyData.listReserveChar = heroes.ConvertAll(h => h.CharacterUID);
         if (place.Dungeon == DungeonType.RANKGAME) PlaceRankGame(my, run);
-        else if (place.IsEndless) Arm(my, run, place, hero);
+        else if (place.IsEndless) Arm(my, run, hero);
         else
         {
+            var (difficulty, world, chapterNo) = place.Chapter;
             run.startData.failCount =
-                hero.FindWorldClearData(place.Dungeon, place.Difficulty, place.World, place.Chapter)?.FailCount ?? 0;
+                hero.FindWorldClearData(place.Dungeon, difficulty, world, chapterNo)?.FailCount ?? 0;
             InviteMerchant(my, run, place);
         }
         run.ResetRandom();
@@ -47,17 +48,17 @@ static class NewRun
 
     static void InviteMerchant(RequestScope my, StagePlayData run, RunPlace place)
     {
-        int before = place.Dungeon == DungeonType.WORLD ? (place.Chapter - 1) * StageInfoManager.StagesOfChapter : 0;
-        int last = place.Dungeon == DungeonType.WORLD ? before + StageInfoManager.StagesOfChapter : int.MaxValue;
+        int before = place.Chapter.StagesBefore;
+        int last = place.Dungeon == DungeonType.WORLD ? before + Chapter.Length : int.MaxValue;
         var stages = GameInfoManager.Instance.stage.GetStageGroup(place.Dungeon)
-            ?.GetMerchantStageList(place.Difficulty, place.World) ?? [];
+            ?.GetMerchantStageList(place.Chapter.Difficulty, place.Chapter.World) ?? [];
         if (stages.FindAll(s => s.StageNo > before && s.StageNo <= last).RandomSelect() is not { } stage) return;
         run.startData.merchantStage = stage.StageNo - before;
         run.historyData.merchantData = GameInfoManager.Instance.merchant.MakeNewData(my.Options.Ads);
     }
 
     /// <summary>Gives the hero random abilities for an endless battle, which has no stages to level up in.</summary>
-    static void Arm(RequestScope my, StagePlayData run, RunPlace place, DB_Character hero)
+    static void Arm(RequestScope my, StagePlayData run, DB_Character hero)
     {
         run.stageData.charHP = FullHealth;
         run.stageData.charMP = FullHealth;
@@ -66,7 +67,7 @@ static class NewRun
         var known = run.historyData.abilityIDs = RuneSetAbility.GetSetAbility(my.Player.GetEquipRunes(), runeSets);
         var offers =
             new[] { hero.characterType, EHeroType.eCommon }.SelectMany(owner => abilities.FindAllAbilities(owner) ?? [])
-            .Where(a => a.IsAbility && a.Tier is >= 1 and <= LastTierOfRuns && a.FirstWorld <= place.World).ToList();
+            .Where(a => a.IsAbility && a.Tier is >= 1 and <= LastTierOfRuns && a.FirstWorld <= run.world).ToList();
         for (int i = 0; i < my.Content.endlessAbilities; i++)
         {
             var lottery = new Lottery<AbilityInfo>(Lottery<AbilityInfo>.Option.eSumTotalProb);

@@ -30,13 +30,10 @@ static class RunProgress
     }
 
     /// <summary>Whether the hero has cleared the run's chapter at normal difficulty.</summary>
-    static bool IsCleared(DB_Character hero, StagePlayData run) =>
-        hero.GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, run.world, run.startData.chapterNo)
-        == StageInfoManager.StagesOfChapter;
+    static bool IsCleared(DB_Character hero, StagePlayData run) => hero.HasCleared(run.startData.Chapter.AtNormal);
 
     static bool IsInLastChapter(StagePlayData run) =>
-        run.startData.chapterNo * StageInfoManager.StagesOfChapter
-        == GameInfoManager.Instance.stage.GetTotalStageCount(run);
+        run.startData.Chapter == Chapter.LastOf(run.difficulty, run.world);
 
     /// <returns>The type of the hero that was unlocked; -1 = none.</returns>
     static int RewardFirstClear(RequestScope my, DB_Character hero, StagePlayData.StartData place)

@@ -26,7 +26,8 @@ static class RunStart
         place.DemandEntry(my, heroes[0]);
         RunEnd.Abandon(my);
         Pay(my, place, heroes[0]);
-        my.Heroes.UpdateLastPlayData(heroes[0].CharacterUID, place.Dungeon, place.Difficulty, place.World);
+        var (difficulty, world, _) = place.Chapter;
+        my.Heroes.UpdateLastPlayData(heroes[0].CharacterUID, place.Dungeon, difficulty, world);
         if (CountsAs(place) is not AchieveActionType.eNone and var action) my.Count(action, 1);
         var run = NewRun.Make(my, place, heroes);
         run.startData.runKey = ask.runKey;

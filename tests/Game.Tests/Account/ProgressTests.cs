@@ -42,9 +42,8 @@ public class ProgressTests
         foreach (var clear in clears.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             int[] numbers = [.. clear.Split(':').Select(int.Parse)];
-            var world = (EWorld)(numbers[0] / 100);
-            int chapter = numbers[0] % 100;
-            data.UpdateClearStageNo(hero, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 1, numbers[1]);
+            var (difficulty, world, chapter) = Chapter.FromWorldID(numbers[0]);
+            data.UpdateClearStageNo(hero, DungeonType.WORLD, difficulty, world, chapter, 1, numbers[1]);
         }
     }
 

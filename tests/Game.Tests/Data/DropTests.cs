@@ -10,7 +10,7 @@ public sealed class DropTests : IDisposable
     {
         public DungeonType DungeonType => dungeon;
         public EDifficulty difficulty => EDifficulty.eNormal;
-        public int worldID { get; init; }
+        public EWorld world { get; init; }
         public bool bossInfiniteBattle { get; init; }
         public float stageLevelFactor { get; init; } = 1;
         public IDropStreams dropStreams => this;
@@ -78,7 +78,8 @@ public sealed class DropTests : IDisposable
     public void A_stage_is_rolled_again_boss_first(
         DungeonType dungeon, int normal, int elite, int boss, int count, long first)
     {
-        var dropped = RewardManager.GetStageEndDropItems(normal, elite, boss, new Run(1, 2, dungeon) { worldID = 207 });
+        var run = new Run(1, 2, dungeon) { world = EWorld.eWorld3 };
+        var dropped = RewardManager.GetStageEndDropItems(normal, elite, boss, run);
         Assert.Equal(count, dropped.Count);
         Assert.Equal(first, dropped.FirstOrDefault()?.ItemID ?? 0);
     }
@@ -92,7 +93,7 @@ public sealed class DropTests : IDisposable
         var seen = kills.SelectMany(grade => RewardManager.GetWroldDropItem(EWorld.eWorld3, played, grade));
         Assert.Equal(Ids(seen), Ids(RewardManager.GetStageEndDropItems(3, 1, 1, again, killsBeforeBoss: 4)));
 
-        static Run NewRun() => new(5, 6) { worldID = 201, stageLevelFactor = 0.6f };
+        static Run NewRun() => new(5, 6) { world = EWorld.eWorld3, stageLevelFactor = 0.6f };
     }
 
     static string Ids(IEnumerable<DB_Item> items) => string.Join(' ', items.Select(item => item.ItemID));

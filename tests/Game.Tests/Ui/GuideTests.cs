@@ -261,7 +261,7 @@ public sealed class GuideTests : IDisposable
         foreach (var id in done.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             account.serverData.GuideComplete(int.Parse(id));
         account.dbAccount.AccountExp = 100 * (level - 1);
-        const int LastStage = StageInfoManager.StagesOfChapter;
+        const int LastStage = Chapter.Length;
         if (chapter > 0)
             Data.UpdateClearStageNo(1, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, chapter, 1, LastStage);
 

@@ -10,7 +10,7 @@ static class SelectionVisits
         ("Velmora_StageSelect coming soon", () => Open(301)),
     ];
 
-    /// <param name="worldID">World × 100 + chapter; 0 = where the hero played last.</param>
+    /// <param name="worldID">The chapter's number; 0 = where the hero played last.</param>
     public static SceneObject Open(int worldID)
     {
         Scenes.Find<Velmora_LobbyBattle>()!.OnClickPlay();

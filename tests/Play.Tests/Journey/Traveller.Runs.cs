@@ -26,8 +26,7 @@ sealed partial class Traveller
     public bool FoesFallAtSight { get; set; }
 
     /// <summary>All chapters of normal difficulty.</summary>
-    public static List<Chapter> Chapters =>
-        [.. Enum.GetValues<EWorld>().SkipLast(1).SelectMany(world => Chapter.AllOf(EDifficulty.eNormal, world))];
+    public static List<Chapter> Chapters => [.. Chapter.AllAt(EDifficulty.eNormal)];
 
     public static bool HasTickets => Velmora_StageSelect_World.IsTicketEnough(charTicketOnly: false);
 
@@ -79,8 +78,7 @@ sealed partial class Traveller
         Until(() => Instance is { battleState: not BattleState.eLoading });
         var start = Run.startData;
         double began = Clock.RealTime;
-        var chapter = new Chapter(EDifficulty.eNormal, start.eWorld, start.chapterNo);
-        var adventure = new Adventure(start.DungeonType, chapter.Label, false, 1, 1, 0, null);
+        var adventure = new Adventure(start.DungeonType, start.Chapter.Label, false, 1, 1, 0, null);
         if (Scenes.Find<Velmora_Tutorial>() is not null) this.LearnAll();
 
         FrameTime = FoesFallAtSight ? UsualFrameTime : Clock.PhysicsStep;      // as in the balance figures

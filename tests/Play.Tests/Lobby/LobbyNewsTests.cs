@@ -42,7 +42,7 @@ public sealed class LobbyNewsTests : IDisposable
         Runner.Game.data.account.serverData.GuideComplete(EventsGuide);
         ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(EventsGuide);
         ServiceSettings.Instance.storePage = "store";
-        int lastChapter = GameInfoManager.Instance.bingo.normalWorldIDs.Count(id => id < 100);
+        int lastChapter = Chapter.CountOf(EDifficulty.eNormal, EWorld.eWorld1);
         Win(EWorld.eWorld1, lastChapter - 1);
         Assert.True(LobbyNews.IsQuiet);
 

@@ -19,8 +19,7 @@ sealed class Leads(Runner player, Random dice, Diary diary)
 
     static List<ItemInfo> Items => [.. GameInfoManager.Instance.item.table.GetCurrent().Values];
 
-    /// <summary>The worlds' chapters, each as world × 100 + chapter.</summary>
-    static List<int> Chapters => [.. GameInfoManager.Instance.bingo.normalWorldIDs.Order()];
+    static List<Chapter> Chapters => [.. Chapter.AllAt(EDifficulty.eNormal)];
 
     /// <summary>Opens everything, and fills the bag with some of everything.</summary>
     public void MakeRich()
@@ -80,20 +79,17 @@ sealed class Leads(Runner player, Random dice, Diary diary)
         player.Begin(dungeon, party: party);
     }
 
-    void IntoAChapter() => Into(dice.Pick(Chapters), dice.Next(StageInfoManager.StagesOfChapter) + 1);
+    void IntoAChapter() => Into(dice.Pick(Chapters), dice.Next(Chapter.Length) + 1);
 
     /// <summary>
     /// Leads to the next boss. Wins open guides, pages, worlds and heroes, in the order in which a player meets them.
     /// </summary>
     void ToTheNextBoss() =>
-        Into(Chapters.FirstOrDefault(id => !IsCleared(id), Chapters[^1]), StageInfoManager.StagesOfChapter);
+        Into(Chapters.FirstOrDefault(chapter => !Game.data.HasCleared(chapter), Chapters[^1]), Chapter.Length);
 
-    static bool IsCleared(int id) => StageInfoManager.StagesOfChapter
-        == Game.data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(id / 100), id % 100);
-
-    void Into(int chapterID, int stage)
+    void Into(Chapter chapter, int stage)
     {
-        diary.Note($"led to stage {stage} of chapter {chapterID}");
-        if (Game.currentChar.IsEnablePlay) player.BeginAt((EWorld)(chapterID / 100), chapterID % 100, stage);
+        diary.Note($"led to stage {stage} of chapter {chapter.Label}");
+        if (Game.currentChar.IsEnablePlay) player.BeginAt(chapter.World, chapter.No, stage);
     }
 }

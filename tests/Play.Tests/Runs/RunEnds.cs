@@ -5,7 +5,7 @@ static class RunEnds
 {
     /// <summary>Starts a chapter of the first world at its boss.</summary>
     public static void BeginAtBoss(this Runner player, int chapter = 1, EWorld world = EWorld.eWorld1) =>
-        player.BeginAt(world, chapter, StageInfoManager.StagesOfChapter);
+        player.BeginAt(world, chapter, Chapter.Length);
 
     public static void BeginAt(this Runner player, EWorld world, int chapter, int stage)
     {

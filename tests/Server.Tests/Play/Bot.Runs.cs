@@ -35,14 +35,11 @@ sealed partial class Bot
     (EWorld World, int Chapter) Furthest()
     {
         var world = EWorld.eWorld1;
-        while (StagesOf(world + 1) > 0 && IsOpen(world + 1)) world++;
+        while (Chapter.CountOf(EDifficulty.eNormal, world + 1) > 0 && IsOpen(world + 1)) world++;
         int cleared = My.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world);
-        return (world, Math.Min(StagesOf(world) / StageInfoManager.StagesOfChapter, cleared + 1));
+        return (world, Math.Min(Chapter.CountOf(EDifficulty.eNormal, world), cleared + 1));
 
         bool IsOpen(EWorld world) => My.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, world);
-
-        static int StagesOf(EWorld world) =>
-            Tables.stage.GetTotalStageCount(DungeonType.WORLD, EDifficulty.eNormal, world);
     }
 
     void PlaySideDungeons(EHeroType[] heroes)
@@ -66,7 +63,7 @@ sealed partial class Bot
         var (hero, chapter) = (
             from character in My.account.character.characters
             from clear in character.lstWorldClear
-            where clear is { DungeonType: "WORLD", BestClearStage: StageInfoManager.StagesOfChapter }
+            where clear is { DungeonType: "WORLD", BestClearStage: Chapter.Length }
             select (character.characterType, clear)).LastOrDefault();
         if (chapter is null || !Has(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET)) return;
         player.Begin(world: (EWorld)chapter.World, chapter: chapter.ChapterNo, hero: hero, bossOnly: true);

@@ -62,7 +62,7 @@ static class TestRuns
 
     public static int LastStage(StagePlayData run) =>
         run.DungeonType == DungeonType.WORLD
-            ? StageInfoManager.StagesOfChapter
+            ? Chapter.Length
             : GameInfoManager.Instance.stage.GetTotalStageCount(run);
 
     public static NEXT_STAGE_ACK GoOn(this TestClient player) =>

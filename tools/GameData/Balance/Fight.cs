@@ -25,7 +25,7 @@ static class Fight
     /// <param name="Kills">The foes that were beaten, bosses included.</param>
     public sealed record Outcome(List<int> Coins, int Kills, float Seconds)
     {
-        public bool IsWon => Coins.Count == Worlds.StagesOfChapter;
+        public bool IsWon => Coins.Count == Chapter.Length;
     }
 
     /// <param name="clumsiness">How much of the dodging bot's harm the player takes.</param>

@@ -30,7 +30,7 @@ sealed partial class Playthrough
 
     /// <summary>The stages of each chapter, in the order in which players meet them: normal, then hard.</summary>
     public static StageInfo[][] Chapters =>
-        [.. Tables.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values.Chunk(Worlds.StagesOfChapter)];
+        [.. Tables.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values.Chunk(Chapter.Length)];
 
     public Player Player { get; } = new();
 

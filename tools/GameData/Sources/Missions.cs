@@ -34,8 +34,9 @@ static class Missions
     /// <param name="No">In its world, from 1 on.</param>
     sealed record Place(int Depth, World World, int No)
     {
-        public Chapter Chapter => World.Chapters[No - 1];
-        public override string ToString() => $"{(int)World.Number + 1}-{No}";
+        public ChapterPlan Plan => World.Chapters[No - 1];
+        public Chapter Chapter => new(EDifficulty.eNormal, World.Number, No);
+        public override string ToString() => Chapter.Label;
     }
 
     static IEnumerable<Place> Chapters()
@@ -66,13 +67,13 @@ static class Missions
             ItemID1 = (int)item, Item1Count = count,
             rewardHero = joins.GetValueOrDefault(place.Depth),
         });
-        to.Say($"{place.Depth}_WorldClearMissionName", place.Chapter.Name);
+        to.Say($"{place.Depth}_WorldClearMissionName", place.Plan.Name);
     }
 
     static void WriteMission(Tables to, Place place, int stage)
     {
         long id = to.quest.Count + 1;
-        bool isWholeChapter = stage == Worlds.StagesOfChapter;
+        bool isWholeChapter = stage == Chapter.Length;
         var (item, count) = isWholeChapter ? (Gems, 20) : (Potions.Size(1), 2);
         to.quest.Add(new QuestInfo
         {
@@ -82,7 +83,7 @@ static class Missions
         });
         to.questsub.Add(new QuestSubInfo
         {
-            QuestID = id, Param0 = (int)place.World.Number * 100 + place.No, Param1 = stage,
+            QuestID = id, Param0 = place.Chapter.WorldID, Param1 = stage,
         });
         to.Say($"{id}_QuestName", isWholeChapter
             ? ($"Clear {place}", $"{place} 깨기")

@@ -48,7 +48,7 @@ static class Stages
             foreach (var world in Worlds.All)
                 foreach (var (no, chapter) in world.Chapters.Index())
                 {
-                    for (int stage = 1; stage <= Worlds.StagesOfChapter; stage++)
+                    for (int stage = 1; stage <= Chapter.Length; stage++)
                         Add(to, difficulty, world, chapter, no, stage, depth);
                     depth++;
                 }
@@ -64,14 +64,14 @@ static class Stages
     /// <param name="chapterNo">The chapter's number in its world, from 0 on.</param>
     /// <param name="depth">The chapter's number through all worlds, from 0 on.</param>
     static void Add(
-        Tables to, EDifficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
+        Tables to, EDifficulty difficulty, World world, ChapterPlan chapter, int chapterNo, int stage, int depth)
     {
-        int no = chapterNo * Worlds.StagesOfChapter + stage;
+        int no = chapterNo * Chapter.Length + stage;
         bool isHard = difficulty == EDifficulty.eHard;
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
         float growth = MathF.Pow(OfStage, stage - 1), health = first * growth;
         float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
-        bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
+        bool isBoss = stage == Chapter.Length, isFirst = stage == 1;
         int exp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth));
 
         to.WorldStage.Add(new StageInfo
@@ -93,7 +93,7 @@ static class Stages
     }
 
     static EStageType TypeOf(int stage) =>
-        stage == Worlds.StagesOfChapter ? EStageType.eBoss
+        stage == Chapter.Length ? EStageType.eBoss
         : merchants.Contains(stage) ? EStageType.eMerchant
         : EStageType.eNormal;
 
@@ -111,7 +111,7 @@ static class Stages
     static Arena ArenaOf(World world, string boss) => world.Bosses.Single(arena => arena.Name == boss);
 
     /// <summary>The portrait of a chapter's boss. A captain looks like the foe that he is a bigger one of.</summary>
-    static string PortraitOf(World world, Chapter chapter)
+    static string PortraitOf(World world, ChapterPlan chapter)
     {
         var boss = ArenaOf(world, chapter.Bosses[0]).Foes[0].Foe;
         return $"ui/portraits/{boss.Replace("captain_", "monster_")}";

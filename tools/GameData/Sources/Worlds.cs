@@ -15,13 +15,13 @@ sealed record Arena(string Name, params (string Foe, int Count)[] Foes)
 /// <param name="Hard">
 /// How much health foes have in the first stage at hard difficulty, as a factor of the very first chapter's.
 /// </param>
-sealed record Chapter(Localized Name, float Normal, float Hard, params string[] Bosses);
+sealed record ChapterPlan(Localized Name, float Normal, float Hard, params string[] Bosses);
 
 /// <param name="Arenas">The arenas, from the easiest to the hardest.</param>
 /// <param name="Angel">The arena of every chapter's fifth stage: few foes, and an angel who offers a gift.</param>
 sealed record World(
     EWorld Number, string Bundle, string Image, Localized Name, Localized About,
-    Arena[] Arenas, Arena Angel, Arena[] Bosses, Chapter[] Chapters)
+    Arena[] Arenas, Arena Angel, Arena[] Bosses, ChapterPlan[] Chapters)
 {
     public IEnumerable<Arena> AllArenas => Arenas.SelectMany(arena => arena.WithTwin).Append(Angel).Concat(Bosses);
 
@@ -122,7 +122,7 @@ static class Worlds
             ]),
     ];
 
-    public const int StagesOfChapter = StageInfoManager.StagesOfChapter, AngelStage = 5;
+    public const int AngelStage = 5;
 
     public static void Write(Tables to)
     {

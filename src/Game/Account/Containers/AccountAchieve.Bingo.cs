@@ -12,7 +12,7 @@ public sealed partial class AccountAchieve
     public bool IsBingoComplete() => listEventBingo.TrueForAll(static cell => cell.IsTaken());
 
     /// <summary>Counts a chapter clear for the cells that ask for it.</summary>
-    /// <param name="worldID">The chapter, as world × 100 + chapter.</param>
+    /// <param name="worldID">The <see cref="Chapter.WorldID"/> of the chapter.</param>
     public void OnClearWorldGame(EHeroType heroType, int worldID)
     {
         foreach (var cell in listEventBingo)

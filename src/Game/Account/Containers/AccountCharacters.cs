@@ -66,7 +66,7 @@ public sealed class AccountCharacters : AccountPart
             {
                 AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString(),
                 Difficulty = (int)difficulty,
-                WorldID = (int)world * 100 + chapterNo, BestClearTime = playTime,
+                WorldID = new Chapter(difficulty, world, chapterNo).WorldID, BestClearTime = playTime,
             });
         bool isCleared = bestStageNo == LastStage(dungeonType, difficulty, world);
         clear.PlayCount++;
@@ -79,7 +79,7 @@ public sealed class AccountCharacters : AccountPart
     /// <summary>The stage that ends a run: the last of the chapter in WORLD, else the last of the dungeon.</summary>
     static int LastStage(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
         dungeonType == DungeonType.WORLD
-            ? StageInfoManager.StagesOfChapter
+            ? Chapter.Length
             : GameInfoManager.Instance.stage.GetTotalStageCount(dungeonType, difficulty, world);
 
     public void UpdateClearedMission(long uidChar, long mission)

@@ -23,8 +23,7 @@ public sealed class UIPopup_Review : UIPopup
     public static void ReviewTiming()
     {
         if (showThisTime.Value || Data.account.dbAccount.IsShowReview || StorePage == "") return;
-        int best = Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld2, chapterNo: 1);
-        if (best == StageInfoManager.StagesOfChapter) UISystem.Instance.Show("UIPopup_Review");
+        if (Data.HasCleared(new(EDifficulty.eNormal, EWorld.eWorld2, No: 1))) UISystem.Instance.Show("UIPopup_Review");
     }
 
     protected override void OnStarted()

@@ -26,7 +26,7 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
         int fails = run.startData.failCount;
         if (fails < PityFails || ZManagedRandom.currentRandom.Range(0f, 1f) >= PityChance) return min_;
         var clear = hero.FindWorldClearData(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
-        float perFail = clear?.BestClearStage == StageInfoManager.StagesOfChapter ? 0.2f : 0.35f;
+        float perFail = clear?.BestClearStage == Chapter.Length ? 0.2f : 0.35f;
         float start = Math.Clamp(2.5f - 0.5f * (int)run.world, 0, 3);
         return Math.Max(min_, Math.Min((long)(perFail * fails + start), AbilityInfo.MAX_TIER));
     }

@@ -71,7 +71,7 @@ public sealed class FarEdge(Stage stage, SceneObject wall)
         if (stages?.dungeonDef is not { } dungeon) return false;
         return dungeon.IsSpecial
             ? run.stage + 1 == stages.GetTotalStageCount(run.difficulty, run.world)
-            : run.worldDisplayStageNo + 1 == StageInfoManager.StagesOfChapter;
+            : run.worldDisplayStageNo + 1 == Chapter.Length;
     }
 
     Vector3 BeyondFarEdge(float distance)

@@ -74,7 +74,7 @@ public sealed class Velmora_HUD_Top : Component
     {
         DungeonType.RANKGAME => new("HUD_RankPoints", run.startData.rankGameScore),
         DungeonType.WORLD when run.bossInfiniteBattle => RematchTitle(run),
-        DungeonType.WORLD => new("HUD_스테이지표시", run.worldDisplayStageNo, StageInfoManager.StagesOfChapter),
+        DungeonType.WORLD => new("HUD_스테이지표시", run.worldDisplayStageNo, Chapter.Length),
         _ => new("HUD_스테이지표시", run.stage, GameInfoManager.Instance.stage.GetTotalStageCount(run)),
     };
 

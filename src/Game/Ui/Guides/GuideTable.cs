@@ -153,8 +153,7 @@ sealed class GuideTable
 
     /// <summary>Whether any hero has cleared the chapter.</summary>
     static bool HasCleared(EWorld world, int chapter) =>
-        Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, world, chapter)
-        == StageInfoManager.StagesOfChapter;
+        Data.HasCleared(new(EDifficulty.eNormal, world, chapter));
 
     static bool WearsSomething() => Data.inventory.GetEquipItems(GameDataManager.Instance.currentHeroType).Count > 0;
 }

@@ -15,8 +15,7 @@ public static class UnlockText
     {
         var missions = GameInfoManager.Instance.quest.GetRewardHeroMission();
         if (missions.Find(m => m.rewardHero == hero) is not { } mission) return;
-        var world = (EWorld)mission.World;
-        var chapter = StageInfoManager.ChapterLabel(world, mission.StageNo);
-        label.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum(world), chapter);
+        var chapter = new Chapter(EDifficulty.eNormal, (EWorld)mission.World, mission.StageNo);
+        label.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum(chapter.World), chapter.Label);
     }
 }

@@ -73,7 +73,7 @@ public sealed class DB_Character : IRecord<DB_Character>
     public DB_CharacterWorldClear? FindWorldClearData(
         string dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo)
     {
-        int worldID = (int)world * 100 + chapterNo;
+        int worldID = new Chapter(difficulty_, world, chapterNo).WorldID;
         return lstWorldClear.Find(
             c => c.WorldID == worldID && c.Difficulty == (int)difficulty_ && c.DungeonType == dungeonType_);
     }
@@ -81,6 +81,10 @@ public sealed class DB_Character : IRecord<DB_Character>
     /// <summary>The highest stage that the hero has cleared in a chapter; 0 = none.</summary>
     public int GetClearedStageNo(DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
         FindWorldClearData(dungeonType_, difficulty_, world, chapterNo)?.BestClearStage ?? 0;
+
+    /// <summary>Whether the hero has cleared the whole chapter.</summary>
+    public bool HasCleared(Chapter chapter) =>
+        GetClearedStageNo(DungeonType.WORLD, chapter.Difficulty, chapter.World, chapter.No) == Chapter.Length;
 
     public void CopyFrom(DB_Character other)
     {

@@ -15,7 +15,7 @@ public sealed class DB_CharacterWorldClear : IRecord<DB_CharacterWorldClear>
 
     [ExplicitKey] public int Difficulty { get; set; }
 
-    /// <summary>The chapter, as world × 100 + chapter.</summary>
+    /// <summary>The <see cref="Chapter.WorldID"/> of the chapter.</summary>
     [ExplicitKey] public int WorldID { get; set; }
 
     /// <summary>The highest stage that the hero has cleared; 0 = none.</summary>
@@ -25,8 +25,8 @@ public sealed class DB_CharacterWorldClear : IRecord<DB_CharacterWorldClear>
     [DBReadOnly] public int PlayCount { get; set; }
     [DBReadOnly] public int FailCount { get; set; }
 
-    public int World => WorldID / 100;
-    public int ChapterNo => WorldID % 100;
+    public int World => (int)Chapter.FromWorldID(WorldID).World;
+    public int ChapterNo => Chapter.FromWorldID(WorldID).No;
 
     public void CopyFrom(DB_CharacterWorldClear other)
     {

@@ -5,9 +5,7 @@ public interface IRunData
 {
     DungeonType DungeonType { get; }
     EDifficulty difficulty { get; }
-
-    /// <summary>The chapter of the run, as world × 100 + chapter.</summary>
-    int worldID { get; }
+    EWorld world { get; }
 
     /// <summary>The run fights one boss over and over.</summary>
     bool bossInfiniteBattle { get; }

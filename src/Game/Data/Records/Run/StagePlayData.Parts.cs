@@ -14,7 +14,7 @@ public sealed partial class StagePlayData
         public DungeonType DungeonType;
         public EDifficulty difficulty;
 
-        /// <summary>The chapter of the run, as world × 100 + chapter.</summary>
+        /// <summary>The <see cref="Chapter.WorldID"/> of the run's chapter.</summary>
         public int worldID = 1;
 
         /// <summary>The stage at which the merchant appears.</summary>
@@ -28,8 +28,18 @@ public sealed partial class StagePlayData
 
         public int rankGameScore = DB_AccountRankGame.MIN_SCORE;
 
-        public EWorld eWorld => (EWorld)(worldID / 100);
-        public int chapterNo => Math.Max(worldID % 100, 1);
+        public EWorld eWorld => Chapter.World;
+        public int chapterNo => Chapter.No;
+
+        /// <summary>The chapter of the run. A stored number without one means the first.</summary>
+        public Chapter Chapter
+        {
+            get
+            {
+                var stored = Chapter.FromWorldID(worldID, difficulty);
+                return stored with { No = Math.Max(stored.No, 1) };
+            }
+        }
     }
 
     /// <summary>The results of the current stage so far.</summary>

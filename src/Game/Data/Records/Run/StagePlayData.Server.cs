@@ -15,8 +15,7 @@ public sealed partial class StagePlayData
             stageStartData.Reset(1);
             return;
         }
-        int chapters =
-            Math.Max(1, GameInfoManager.Instance.stage.GetTotalStageCount(this) / StageInfoManager.StagesOfChapter);
+        int chapters = Math.Max(1, Chapter.CountOf(difficulty, world));
         stageStartData.Reset(startData.chapterNo * (1 - LevelFactorOfFirst) / chapters + LevelFactorOfFirst);
     }
 

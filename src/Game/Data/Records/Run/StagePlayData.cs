@@ -40,17 +40,16 @@ public sealed partial class StagePlayData : IRunData
         {
             var dungeon = GameInfoManager.Instance.stage.GetStageGroup(DungeonType)?.dungeonDef;
             if (dungeon is { DungeonType: not DungeonType.WORLD }) return new(dungeon.nameKey);
-            var chapter = StageInfoManager.ChapterLabel(world, startData.chapterNo);
-            return LocalizedKeyArgs.FormatArgs("{0} {1}", LocalizedKeyArgs.FromEnum(world), chapter);
+            return LocalizedKeyArgs.FormatArgs("{0} {1}", LocalizedKeyArgs.FromEnum(world), startData.Chapter.Label);
         }
     }
 
     /// <summary>The stage's number within its chapter, as players count it.</summary>
-    public int worldDisplayStageNo => (stage - 1) % StageInfoManager.StagesOfChapter + 1;
+    public int worldDisplayStageNo => (stage - 1) % Chapter.Length + 1;
 
     /// <summary>Whether the stage is the last of a chapter.</summary>
     public bool IsChapterEnd =>
-        DungeonType == DungeonType.WORLD && worldDisplayStageNo == StageInfoManager.StagesOfChapter;
+        DungeonType == DungeonType.WORLD && worldDisplayStageNo == Chapter.Length;
 
     /// <summary>Whether winning the stage ends the run, because the chapter or the whole table is over.</summary>
     public bool IsLastStage =>
@@ -69,7 +68,7 @@ public sealed partial class StagePlayData : IRunData
             difficulty, world, StageNoOfWorld, DungeonType, startData.rankGameScore);
 
     /// <summary>The stage number in the tables, which count through all chapters of a world.</summary>
-    int StageNoOfWorld => stage + (startData.chapterNo - 1) * StageInfoManager.StagesOfChapter;
+    int StageNoOfWorld => stage + startData.Chapter.StagesBefore;
 
     // ---- totals ----
 

@@ -84,8 +84,8 @@ public sealed partial class BingoEventInfoManager
 
         var world = data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal);
         if (data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world + 1) > 0) world++;
-        int best = normalWorldIDs.IndexOf(
-            (int)world * 100 + data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world));
+        int chapterNo = data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world);
+        int best = normalWorldIDs.IndexOf(new Chapter(EDifficulty.eNormal, world, chapterNo).WorldID);
 
         // A beginner, for whom the range would be empty, gets the last reachable chapter.
         int end = Math.Clamp(best + Ahead + 1, 1, Math.Max(1, normalWorldIDs.Count));

@@ -36,27 +36,14 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
     public readonly BingoBoardSetting bingo_3x3 = new();
     public BingoBoardSetting currentSetting => bingo_3x3;
 
-    /// <summary>Every chapter at normal difficulty, as world × 100 + chapter.</summary>
+    /// <summary>The <see cref="Chapter.WorldID"/> of every chapter at normal difficulty.</summary>
     public List<int> normalWorldIDs { get; private set; } = [];
 
     public void InitCollection()
     {
-        normalWorldIDs = FindChapters();
+        normalWorldIDs = [.. Chapter.AllAt(EDifficulty.eNormal).Select(chapter => chapter.WorldID)];
         bingo_3x3.lstCellReward = FindRewards("Cell");
         bingo_3x3.lstBingoReward = FindRewards("Bingo");
-    }
-
-    static List<int> FindChapters()
-    {
-        var chapters = new List<int>();
-        if (GameInfoManager.Instance.stage.GetStageGroup(DungeonType.WORLD) is not { } stages) return chapters;
-        for (var world = EWorld.eWorld1; world <= EWorld.eEnd; world++)
-        {
-            if (stages.FindStageInfo(EDifficulty.eNormal, world, 1) is null) break;
-            int count = stages.GetTotalStageCount(EDifficulty.eNormal, world) / StageInfoManager.StagesOfChapter;
-            for (int chapter = 1; chapter <= count; chapter++) chapters.Add((int)world * 100 + chapter);
-        }
-        return chapters;
     }
 
     /// <summary>The numbers of a kind's rewards, whose keys count from 0 without gaps.</summary>

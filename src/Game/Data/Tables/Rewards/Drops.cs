@@ -122,7 +122,7 @@ public sealed partial class RewardManager
         var kills = Enumerable.Repeat(MonsterGrade.eElite, Math.Clamp(eliteMonster, 0, MostKills))
             .Concat(Enumerable.Repeat(MonsterGrade.eNormal, Math.Clamp(normalMonster, 0, MostKills))).ToList();
         if (bossMonster > 0) kills.Insert(Math.Clamp(killsBeforeBoss, 0, kills.Count), MonsterGrade.eBoss);
-        foreach (var grade in kills) drop((EWorld)(playData.worldID / 100), playData, grade, items);
+        foreach (var grade in kills) drop(playData.world, playData, grade, items);
         return items;
     }
 }

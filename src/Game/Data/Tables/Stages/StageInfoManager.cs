@@ -3,11 +3,6 @@ namespace Velmora.Data;
 /// <summary>The tables of dungeons and their stages.</summary>
 public sealed partial class StageInfoManager : IGameInfoCollection
 {
-    public const int StagesOfChapter = 10;
-
-    /// <summary>The name of a chapter as players read it: "2-3".</summary>
-    public static string ChapterLabel(EWorld world, int chapterNo) => $"{(int)world + 1}-{chapterNo}";
-
     readonly Dictionary<DungeonType, StageInfoGroup> dicStageInfoGroup = [];
 
     public GameInfoLoader<DungeonDef> table_SpeicalDungeonDef { get; private set; } = null!;
@@ -65,7 +60,7 @@ public sealed partial class StageInfoManager : IGameInfoCollection
             : GetStageGroup(dungeonType)?.GetTotalStageCount(difficulty, world) ?? 0;
 
     public int GetTotalStageCount(IRunData run) =>
-        GetTotalStageCount(run.DungeonType, run.difficulty, (EWorld)(run.worldID / 100));
+        GetTotalStageCount(run.DungeonType, run.difficulty, run.world);
 
     public bool IsValidDifficulty(DungeonType dungeonType, EDifficulty difficulty) =>
         GetStageGroup(dungeonType)?.IsValidDifficulty(difficulty) == true;

@@ -69,9 +69,9 @@ public sealed class UIComponent_Bingo_CellDetail : UiComponent
     LocalizedKeyArgs DescribeBattle()
     {
         var hero = LocalizedKeyArgs.FromEnum((EHeroType)data.HeroType);
-        var world = LocalizedKeyArgs.FromEnum((EWorld)(data.WorldID / 100));
-        var chapter = new LocalizedKeyArgs("UI_BINGO_CHAPTER", world, data.WorldID % 100);
-        return new(EBingoMissionType.Battle.EnumDesc(), hero, chapter);
+        var chapter = Chapter.FromWorldID(data.WorldID);
+        var place = new LocalizedKeyArgs("UI_BINGO_CHAPTER", LocalizedKeyArgs.FromEnum(chapter.World), chapter.No);
+        return new(EBingoMissionType.Battle.EnumDesc(), hero, place);
     }
 
     // ---- the buttons ----

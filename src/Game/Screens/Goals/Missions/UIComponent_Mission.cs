@@ -61,8 +61,8 @@ public sealed class UIComponent_Mission : UiComponent
     static Sprite? BossOf(QuestInfo mission)
     {
         if (mission.subQuest is not [{ Param0: var worldID, Param1: Chapter.Length }, ..]) return null;
-        var chapter = new Chapter(EDifficulty.eNormal, (EWorld)(worldID / 100), worldID % 100);
-        return chapter.FirstStage is { } stage ? ResourceManager.LoadOrCache<Sprite>(stage.BossImage, true) : null;
+        var stage = Chapter.FromWorldID(worldID).FirstStage;
+        return stage is null ? null : ResourceManager.LoadOrCache<Sprite>(stage.BossImage, true);
     }
 
     void ShowRewards(List<(int ItemID, int Count)> rewards)

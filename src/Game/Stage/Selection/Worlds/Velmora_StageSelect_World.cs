@@ -27,8 +27,8 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     [Authored] public AudioInstance? stepSound;
 
     /// <summary>
-    /// The chapter on which the panel opens, as world × 100 + chapter;
-    /// 0 = the hero's last world. Set it before the first frame.
+    /// The <see cref="Chapter.WorldID"/> of the chapter on which the panel
+    /// opens; 0 = the hero's last world. Set it before the first frame.
     /// </summary>
     public int startSelectWorldID;
 
@@ -51,7 +51,7 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     /// <summary>Opens the panel on a chapter. Call it before the first frame.</summary>
     public void OpenOn(Chapter chapter)
     {
-        startSelectWorldID = (int)chapter.World * 100 + chapter.No;
+        startSelectWorldID = chapter.WorldID;
         startDifficulty = chapter.Difficulty;
     }
 
@@ -71,11 +71,12 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
         ShowHero();
         Run(FollowTickets());
 
-        if (startSelectWorldID != 0) charLastPlayData.PlayWorldID = startSelectWorldID / 100;
+        var wanted = Chapter.FromWorldID(startSelectWorldID);
+        if (startSelectWorldID != 0) charLastPlayData.PlayWorldID = (int)wanted.World;
         var difficulty = startDifficulty ?? (EDifficulty)charLastPlayData.PalyDifficulty;
         var world = (EWorld)charLastPlayData.PlayWorldID;
         difficultySelector.BuildDifficultyUI(difficulty);
-        ShowWorlds(difficulty, world, startSelectWorldID % 100);
+        ShowWorlds(difficulty, world, wanted.No);
         infiniteBattleGuide.Enabled = new Chapter(EDifficulty.eNormal, world, 1).IsCleared;
     }
 
