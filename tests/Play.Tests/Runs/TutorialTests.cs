@@ -26,7 +26,9 @@ public sealed class TutorialTests : IDisposable
         Velmora_SceneManager.Instance.LoadNextSceneAsync(Run.GetCurrentStageInfo()!.TutorialPrefab);
         Velmora_SceneManager.Instance.GotoNextScene();
         player.UntilNextStage();
+        var reports = new Reports();
         player.LearnAll();
+        Assert.Equal(1, reports.CountOf(nameof(EControl.eSwipe)));
         player.PlayTo(2);
     }
 

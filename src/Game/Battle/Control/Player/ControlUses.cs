@@ -1,4 +1,5 @@
 using Velmora.Account;
+using Velmora.Data;
 using Velmora.Net;
 using static Velmora.Battle.EnityController_VorrinStyle;
 
@@ -39,7 +40,8 @@ sealed class ControlUses
         if (sendEventLog_ && IsInFirstWorld) Count(control);
     }
 
-    static bool IsInFirstWorld => GameDataManager.Instance.data.playData is { worldID: 0 } run && run.IsValid();
+    static bool IsInFirstWorld =>
+        GameDataManager.Instance.data.playData is { world: EWorld.eWorld1 } run && run.IsValid();
 
     static void Count(EControl control)
     {
