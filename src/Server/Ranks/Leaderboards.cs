@@ -19,8 +19,10 @@ static class Leaderboards
 
     static RankData OwnBest(RequestScope my, EHeroType type)
     {
-        int best = my.Heroes.FindByHeroType(type)?.lstWorldClear.Where(c => c.DungeonType == nameof(DungeonType.WORLD))
-            .Select(c => c.World * 1000 + c.ChapterNo * 100 + c.BestClearStage).DefaultIfEmpty().Max() ?? 0;
+        int best = my.Heroes.FindByHeroType(type)?.lstWorldClear
+            .Where(clear => clear.DungeonType == nameof(DungeonType.WORLD))
+            .Select(clear => new FurthestStage(clear.Chapter, clear.BestClearStage).Score)
+            .DefaultIfEmpty().Max() ?? 0;
         return new(1, 1, best) { accountData = my.Account.ToAccountSimpleData() };
     }
 

@@ -87,6 +87,17 @@ public class StageTests
         Assert.Equal(hp, stage.HP_Multiple);
     }
 
+    // Leaderboards hold such scores already.
+    [Theory]
+    [InlineData(110, eWorld1, 1, 10)]
+    [InlineData(1703, eWorld2, 7, 3)]
+    public void A_heros_furthest_stage_is_his_score(int score, EWorld world, int chapterNo, int stage)
+    {
+        var furthest = new FurthestStage(new(eNormal, world, chapterNo), stage);
+        Assert.Equal(score, furthest.Score);
+        Assert.Equal(furthest, FurthestStage.FromScore(score));
+    }
+
     sealed class Player(EWorld world, int chapter) : IBingoPlayer
     {
         public long AccountUID => 7;

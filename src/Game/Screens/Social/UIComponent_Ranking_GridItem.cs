@@ -84,15 +84,12 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         rankOnBadge.SetVisible(hasBadge);
     }
 
-    /// <summary>
-    /// A score as players read it. A hero's tells the furthest
-    /// stage: world × 1000 + chapter × 100 + stage, worlds from 0.
-    /// </summary>
+    /// <summary>A score as players read it. A hero's tells his furthest stage.</summary>
     string ScoreText(double score)
     {
         if (tableType >= RankTableType.RankGame) return score.ToString("N0");
-        long stage = (long)score;
-        return $"{stage / 1000 + 1}-{stage / 100 % 10}- {stage % 100}";
+        var (chapter, stage) = FurthestStage.FromScore((int)score);
+        return $"{chapter.Label}- {stage}";
     }
 
     /// <summary>

@@ -25,8 +25,9 @@ public sealed class DB_CharacterWorldClear : IRecord<DB_CharacterWorldClear>
     [DBReadOnly] public int PlayCount { get; set; }
     [DBReadOnly] public int FailCount { get; set; }
 
-    public int World => (int)Chapter.FromWorldID(WorldID).World;
-    public int ChapterNo => Chapter.FromWorldID(WorldID).No;
+    public Chapter Chapter => Chapter.FromWorldID(WorldID, (EDifficulty)Difficulty);
+    public int World => (int)Chapter.World;
+    public int ChapterNo => Chapter.No;
 
     public void CopyFrom(DB_CharacterWorldClear other)
     {
