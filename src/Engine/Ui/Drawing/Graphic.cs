@@ -63,8 +63,6 @@ public abstract class Graphic : UiComponent
 
     protected void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        MeshChanged();
+        if (Replace(ref field, value)) MeshChanged();
     }
 }

@@ -43,8 +43,6 @@ public class LayoutElement : UiComponent
 
     void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        if (IsOn) Layouts.WishChanged(Placement);
+        if (Replace(ref field, value) && IsOn) Layouts.WishChanged(Placement);
     }
 }

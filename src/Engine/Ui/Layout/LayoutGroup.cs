@@ -57,8 +57,6 @@ public abstract class LayoutGroup : UiComponent, ISized
 
     protected void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        if (IsOn) Layouts.Mark(Placement);
+        if (Replace(ref field, value) && IsOn) Layouts.Mark(Placement);
     }
 }

@@ -9,4 +9,12 @@ public abstract class UiComponent : Component
 
     /// <summary>The nearest canvas upward; none for templates that stand in no window.</summary>
     public Canvas? Canvas => Object.GetAbove<Canvas>();
+
+    /// <summary>Sets the field behind a property, and tells whether that has changed it.</summary>
+    private protected static bool Replace<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        field = value;
+        return true;
+    }
 }

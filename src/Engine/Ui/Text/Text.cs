@@ -164,8 +164,7 @@ public partial class Text : Graphic, ISized
 
     void ChangeText<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
+        if (!Replace(ref field, value)) return;
         textChanged = true;
         MeshChanged();
         if (IsOn) Layouts.WishChanged(Placement);

@@ -18,7 +18,11 @@ public class TextShadow : UiComponent
     protected internal override void OnEnabled() => Changed();
     protected internal override void OnDisabled() => Changed();
 
-    void Change<T>(ref T field, T value) { field = value; Changed(); }
+    void Change<T>(ref T field, T value)
+    {
+        if (Replace(ref field, value)) Changed();
+    }
+
     void Changed() => Object?.Get<Text>()?.MeshChanged();
 }
 
