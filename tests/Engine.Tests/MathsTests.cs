@@ -45,6 +45,15 @@ public class MathsTests
         Assert.Equal(10, at, 0.001);
     }
 
+    [Fact]
+    public void Easing_is_as_fast_in_many_short_frames_as_in_a_long_one()
+    {
+        float inOne = 0f.EasedToward(1, speed: 2, seconds: 0.5f), inMany = 0;
+        for (int i = 0; i < 50; i++) inMany = inMany.EasedToward(1, speed: 2, seconds: 0.01f);
+        Assert.Equal(inOne, inMany, 0.0001f);
+        Assert.Equal(1, inMany.EasedToward(1, speed: 2, seconds: 0.01f, near: 0.5f));
+    }
+
     [Theory]
     [InlineData("#FF8000", 255, 128, 0, 255)]
     [InlineData("#ff800040", 255, 128, 0, 64)]

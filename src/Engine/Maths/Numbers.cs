@@ -23,6 +23,17 @@ public static class Numbers
 
         public float MovedToward(float target, float step) =>
             MathF.Abs(target - a) <= step ? target : a + MathF.CopySign(step, target - a);
+
+        /// <summary>
+        /// Closes the same part of the gap in each second, whatever the frame
+        /// rate is: after 1 / speed seconds about a third of it is left.
+        /// </summary>
+        /// <param name="near">The gap that is closed at once, since the last bit of the way would never end.</param>
+        public float EasedToward(float target, float speed, float seconds, float near = 0)
+        {
+            float eased = float.Lerp(target, a, MathF.Exp(-speed * seconds));
+            return MathF.Abs(eased - target) < near ? target : eased;
+        }
     }
 
     extension(int a)

@@ -61,7 +61,7 @@ struct ScrollAxis
     /// <summary>Updates the smoothed speed from this frame's drag.</summary>
     public void Measure(float way, float seconds)
     {
-        if (seconds > 0) Speed = float.Lerp(way / seconds, Speed, MathF.Exp(-20 * seconds));
+        if (seconds > 0) Speed = Speed.EasedToward(way / seconds, speed: 20, seconds);
     }
 
     /// <summary>Lets the content glide on, and come back from beyond an end.</summary>

@@ -27,8 +27,8 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
     /// <summary>The pointer from the texts to the selected card.</summary>
     [Authored] public RectPlacement pointer = null!;
 
-    /// <summary>The part of its way that the pointer has left after a second.</summary>
-    const float PointerLag = 1e-7f;
+    /// <summary>How fast the pointer follows the selection: after 1 / speed seconds a third of its way is left.</summary>
+    const float PointerSpeed = 16;
 
     readonly ZDataFlagChecker invenCheck = new(-1), dcHeroes = new(-1);
     long selectedID;
@@ -56,7 +56,7 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
     protected override void OnFrame()
     {
         if (invenCheck.Check(Data.inventory.dfItem) | dcHeroes.Check(Data.dfCharacterChange)) ShowSkills();
-        MovePointer(share: 1 - MathF.Pow(PointerLag, Clock.UnscaledFrameTime));
+        MovePointer(Clock.UnscaledFrameTime);
     }
 
     void OnCharChange(GameEventSystem.EventInfo? info)
@@ -64,7 +64,7 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
         selectedID = Hero.GetCurrentActiveSkill();
         ShowHero(Hero);
         ShowSkills();
-        MovePointer(share: 1);
+        MovePointer(seconds: float.PositiveInfinity);
     }
 
     void ShowHero(DB_Character hero)
@@ -110,12 +110,12 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
         countedSkill = skill;
     }
 
-    void MovePointer(float share)
+    void MovePointer(float seconds)
     {
         if (selectedCard is null) return;
         var at = pointer.AnchoredPosition;
         float goal = selectedCard.Placement.AnchoredPosition.X;
-        float x = MathF.Abs(goal - at.X) < 1 ? goal : float.Lerp(at.X, goal, share);
+        float x = at.X.EasedToward(goal, PointerSpeed, seconds, near: 1);
         if (x != at.X) pointer.AnchoredPosition = at with { X = x };
     }
 }

@@ -3,9 +3,7 @@ namespace Velmora.Stage;
 /// <summary>A health bar that drops at once, and a pale one behind it that drains after it.</summary>
 public sealed class TrailingBar : Component
 {
-    /// <summary>
-    /// How fast the trail follows: the part of its gap that it closes in a second, and the gap at which it ends.
-    /// </summary>
+    /// <summary>How fast the trail follows, and the gap at which it ends.</summary>
     const float DrainRate = 2, SmallestGap = 0.01f;
 
     [Authored] public Bar bar = null!;
@@ -18,8 +16,8 @@ public sealed class TrailingBar : Component
 
     protected override void OnLate()
     {
-        bool isDraining = trail.Value - Value > SmallestGap;
-        trail.Value = isDraining ? float.Lerp(trail.Value, Value, DrainRate * Clock.FrameTime) : Value;
-        trail.SetVisible(isDraining);
+        float drained = trail.Value.EasedToward(Value, DrainRate, Clock.FrameTime, near: SmallestGap);
+        trail.Value = MathF.Max(Value, drained);
+        trail.SetVisible(trail.Value > Value);
     }
 }

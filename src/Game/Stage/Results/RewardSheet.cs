@@ -16,7 +16,7 @@ public sealed class RewardSheet : UiComponent
     /// <summary>Where the panel grows: 0 = only downwards, 1 = only upwards.</summary>
     [Authored] public float upwardShare = 0.7f;
 
-    /// <summary>How fast the panel follows the rewards: the gap shrinks to a third in 1 / this seconds.</summary>
+    /// <summary>How fast the panel follows the rewards: after 1 / speed seconds a third of the gap is left.</summary>
     [Authored] public float speed = 16;
 
     float tallestPanel, tallestList;
@@ -45,8 +45,7 @@ public sealed class RewardSheet : UiComponent
     {
         float goal = MathF.Max(0, tallestList - Needed);
         if (spare == goal) return;
-        float eased = float.Lerp(goal, spare ?? goal, MathF.Exp(-speed * Clock.UnscaledFrameTime));
-        spare = MathF.Abs(eased - goal) < 1 ? goal : eased;
+        spare = (spare ?? goal).EasedToward(goal, speed, Clock.UnscaledFrameTime, near: 1);
         panel.SizeDelta = panel.SizeDelta with { Y = tallestPanel - spare.Value };
         Placement.AnchoredPosition = new(0, -spare.Value * upwardShare);
     }

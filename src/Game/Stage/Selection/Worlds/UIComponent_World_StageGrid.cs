@@ -7,8 +7,8 @@ namespace Velmora.Stage;
 /// <summary>A chapter in the list: its boss, the hero's progress or what opens it, and its first rewards.</summary>
 public sealed class UIComponent_World_StageGrid : UiComponent
 {
-    /// <summary>The part of its way that the boss's picture moves in a 60th of a second.</summary>
-    const float BossEase = 0.2f;
+    /// <summary>How fast the boss's picture slides: after 1 / speed seconds a third of its way is left.</summary>
+    const float BossSpeed = 13.4f;
 
     [Authored] public Button btnSelect = null!;
     [Authored] public UIGuideFocusTarget guideTarget = null!;
@@ -160,9 +160,8 @@ public sealed class UIComponent_World_StageGrid : UiComponent
     protected override void OnFrame()
     {
         float goal = selectBG.Active ? 1 : 0;
-        if (bossWay == goal) return;
-        float left = (bossWay - goal) * MathF.Pow(1 - BossEase, 60 * Clock.UnscaledFrameTime);
-        PlaceBoss(MathF.Abs(left) < 0.005f ? goal : goal + left);
+        if (bossWay != goal)
+            PlaceBoss(bossWay.EasedToward(goal, BossSpeed, Clock.UnscaledFrameTime, near: 0.005f));
     }
 
     void PlaceBoss(float way)
