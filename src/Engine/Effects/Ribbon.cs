@@ -50,9 +50,10 @@ static class Ribbon
         for (int i = 0; i < joints.Length; i++)
         {
             var joint = joints[i];
-            uint colour = EffectVertex.Pack(Vector4.Lerp(start, end, joint.Part) * joint.Opacity);
-            to[i * 2] = new(joint.Place + joint.Side * left, colour, default);
-            to[i * 2 + 1] = new(joint.Place + joint.Side * right, colour, default);
+            Colour colour = Vector4.Lerp(start, end, joint.Part) * joint.Opacity;
+            uint packed = colour.Packed;
+            to[i * 2] = new(joint.Place + joint.Side * left, packed, default);
+            to[i * 2 + 1] = new(joint.Place + joint.Side * right, packed, default);
         }
         var index = batch.Triangles.AddIndices((joints.Length - 1) * 6);
         for (int i = 0; i < joints.Length - 1; i++)

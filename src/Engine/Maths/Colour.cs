@@ -13,6 +13,16 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// <summary>The colour in bytes: each part × 255, halves rounded to the even number.</summary>
     public (byte R, byte G, byte B, byte A) Bytes => (Byte(R), Byte(G), Byte(B), Byte(A));
 
+    /// <summary>The colour as vertices carry it: a byte for each part, red first in memory.</summary>
+    public uint Packed
+    {
+        get
+        {
+            var (r, g, b, a) = Bytes;
+            return (uint)(r | g << 8 | b << 16 | a << 24);
+        }
+    }
+
     static byte Byte(float part) => (byte)MathF.Round(part.Held(0, 1) * 255);
 
     /// <summary>Reads #RRGGBB or #RRGGBBAA.</summary>

@@ -11,7 +11,7 @@ public readonly record struct ShapeCorner(float X, float Y, int Tone);
 /// </param>
 public readonly record struct Tone(int Layer, float Strength, float Brightness = 1)
 {
-    public Vector4 Of(in LayerColours colours) => colours[Layer] * Strength * new Vector4(new Vector3(Brightness), 1);
+    public Colour Of(in LayerColours colours) => colours[Layer] * Strength * new Vector4(new Vector3(Brightness), 1);
 }
 
 /// <summary>The triangles of a shape, or of one of its layers.</summary>

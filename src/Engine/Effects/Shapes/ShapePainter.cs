@@ -14,7 +14,7 @@ static class ShapePainter
         in LayerColours colours, int? layer = null)
     {
         Span<uint> tones = stackalloc uint[shape.Tones.Length];
-        for (int i = 0; i < tones.Length; i++) tones[i] = EffectVertex.Pack(shape.Tones[i].Of(colours));
+        for (int i = 0; i < tones.Length; i++) tones[i] = shape.Tones[i].Of(colours).Packed;
 
         var (corners, triangles) = shape.Part(layer);
         var to = batch.Triangles.AddVertices(corners.Length, out uint first);

@@ -12,17 +12,11 @@ public readonly record struct EffectVertex(Vector3 Position, uint Colour, Vector
     static ReadOnlySpan<VertexPart> IVertex.Parts => parts;
 
     public EffectVertex(Vector3 position, Colour colour, Vector2 inTexture = default)
-        : this(position, Pack(colour), inTexture) { }
+        : this(position, colour.Packed, inTexture) { }
 
     /// <summary>The colour of paint with the given opacity.</summary>
-    public static uint Paint(Colour c) => Pack(new(c.R * c.A, c.G * c.A, c.B * c.A, c.A));
+    public static uint Paint(Colour c) => new Colour(c.R * c.A, c.G * c.A, c.B * c.A, c.A).Packed;
 
     /// <summary>The colour of light, which hides nothing.</summary>
-    public static uint Light(Colour c) => Pack(new(c.R * c.A, c.G * c.A, c.B * c.A, 0));
-
-    public static uint Pack(Colour premultiplied)
-    {
-        var (r, g, b, a) = premultiplied.Bytes;
-        return (uint)(r | g << 8 | b << 16 | a << 24);
-    }
+    public static uint Light(Colour c) => new Colour(c.R * c.A, c.G * c.A, c.B * c.A, 0).Packed;
 }

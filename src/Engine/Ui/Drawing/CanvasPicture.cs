@@ -89,7 +89,7 @@ sealed partial class CanvasPicture(Canvas canvas)
             if (i == 0 || corner.Colour != colour)
             {
                 colour = corner.Colour;
-                packed = Pack(colour * (corner.Paint == Paint.Blended ? dimmed : faded));
+                packed = (colour * (corner.Paint == Paint.Blended ? dimmed : faded)).Packed;
             }
             var place = Vector2.Transform(corner.Position, way);
             low = Vector2.Min(low, place);
@@ -102,12 +102,6 @@ sealed partial class CanvasPicture(Canvas canvas)
         high = Vector2.Min(high, source.Clip.High);
         if (low.X < high.X && low.Y < high.Y)
             batches.Add(new(shown.Graphic, Content.Regions[shown.Region].Masked, triangles, (int)first, low, high));
-    }
-
-    static uint Pack(Colour colour)
-    {
-        var (r, g, b, a) = colour.Bytes;
-        return (uint)(r | g << 8 | b << 16 | a << 24);
     }
 
     /// <param name="toClip">From the world to the graphics card's cube.</param>
