@@ -29,7 +29,7 @@ sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
         moveEnd = lastTimePos == 1;
         FillCircle(lastTimePos);
 
-        var step = PointAt(lastTimePos) - position;
+        var step = Bezier.Cubic(p0, p1, p2, p3, lastTimePos) - position;
         groundCollisionEnabled = step.Y <= 0 || moveEnd;
         return step;
     }
@@ -41,12 +41,6 @@ sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
         float speed = projectileInfo.initialSpeed * (1 + projectileInfo.accelationSpeed * moveTime);
         float fastest = Math.Max(projectileInfo.maxSpeed, projectileInfo.initialSpeed);
         return Math.Max(Slowest, Math.Min(speed, fastest));
-    }
-
-    Vector3 PointAt(float t)
-    {
-        float u = 1 - t;
-        return u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
     }
 
     /// <summary>
