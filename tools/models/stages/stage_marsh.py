@@ -415,7 +415,13 @@ snow(model, 2.9, 0.7, 0.16, 0, -0.05, 0.0, 11, 0.8, 4)
 
 LIGHT = {
     "light": {"sun": "F6FBFF", "shade": "9FA6DE"},
-    "haze": {"colour": "E3F2F7", "top": 0.62, "near": 11, "far": 24, "mist": 0.45},
+    "haze": {
+        "colour": "E3F2F7",
+        "top": 0.62,
+        "near": 11,
+        "far": 24,
+        "mist": {"strength": 0.45, "side": 5.3, "end": 13},
+    },
     "sky": ["8FB8D6", "E6F3F3"],
 }
 

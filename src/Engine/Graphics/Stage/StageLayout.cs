@@ -41,7 +41,7 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
                 Pieces = [.. all.GetProperty("pieces").EnumerateArray().Select(Piece)],
                 Air = new(
                     Colour(light, "sun"), Colour(light, "shade"), Colour(haze, "colour"),
-                    Number(haze, "top"), haze.TryGetProperty("mist", out _) ? Number(haze, "mist") : 0),
+                    Number(haze, "top"), haze.TryGetProperty("mist", out var mist) ? Mist(mist) : default),
             };
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
@@ -56,6 +56,9 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
         one.TryGetProperty("solid", out var solid) ? solid.GetString() : null,
         one.TryGetProperty("box", out _) ? Numbers(one, "box") : null);
 
+    static MistBanks Mist(JsonElement mist) =>
+        new() { strength = Number(mist, "strength"), side = Number(mist, "side"), end = Number(mist, "end") };
+
     static float Number(JsonElement of, string name) => of.GetProperty(name).GetSingle();
     static float[] Numbers(JsonElement of, string name) =>
         [.. of.GetProperty(name).EnumerateArray().Select(n => n.GetSingle())];
@@ -67,7 +70,7 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
 }
 
 /// <summary>Light and air of a stage's world, see <see cref="Atmosphere"/>.</summary>
-public readonly record struct StageAir(Colour Sun, Colour Shade, Colour Haze, float Veil, float Mist);
+public readonly record struct StageAir(Colour Sun, Colour Shade, Colour Haze, float Veil, MistBanks Mist);
 
 /// <summary>One thing of a stage.</summary>
 /// <param name="piece">The name of the piece's part in the model of the world.</param>

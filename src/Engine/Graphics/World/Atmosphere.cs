@@ -31,10 +31,7 @@ public sealed class Atmosphere : Component
     /// </summary>
     [Authored] public float dusk = 0.41f;
 
-    /// <summary>
-    /// How strong the banks of mist along the sides of a stage are, from 0 to 1. They lie below figures and marks.
-    /// </summary>
-    [Authored] public float mist;
+    [Authored] public MistBanks mist;
 
     /// <summary>The colour of the sky at the upper edge. Only with perspective.</summary>
     [Authored] public Colour sky = new(0.54f, 0.83f, 0.93f);

@@ -29,7 +29,7 @@ sealed class MarkPainter
         order.Sort();
 
         mesh.Clear();
-        int banks = AddLights() + (air.mist > 0 ? AddMist(air) : 0);
+        int banks = AddLights() + (air.mist.strength > 0 ? AddMist(air.mist, air.haze) : 0);
         for (int i = 0; i < order.Count; i++) Add(order[i]);
         if (mesh.IndexCount == 0) return;
         mesh.Upload();
@@ -62,20 +62,20 @@ sealed class MarkPainter
         return count;
     }
 
-    /// <summary>Adds banks of mist along the sides. They drift, and never cover a mark.</summary>
-    int AddMist(Atmosphere air)
+    /// <summary>Adds the banks of mist, to the left and to the right in turn. They never cover a mark.</summary>
+    int AddMist(in MistBanks mist, Colour haze)
     {
-        const int Banks = 22;
+        const float Spacing = 1.25f;
+        int count = (int)MathF.Ceiling(2 * mist.end / Spacing) + 1;
         float time = (float)Clock.GameTime * 0.25f;
-        for (int i = 0; i < Banks; i++)
+        for (int i = 0; i < count; i++)
         {
             float side = i % 2 * 2 - 1, size = 1.9f + 0.6f * MathF.Sin(i * 1.7f + time);
-            float x = side * (5.3f - 1.3f * MathF.Abs(MathF.Sin(i * 2.3f + time * 0.3f)));
-            float z = -13 + i * 1.25f + MathF.Sin(i * 5.1f + time * 0.7f) * 0.5f;
-            var middle = new Vector3(x, Lift, z);
-            AddQuad(middle, Vector3.UnitZ, new(size), air.haze with { A = air.mist }, MarkShape.Soft, 0);
+            float x = side * (mist.side - 1.3f * MathF.Abs(MathF.Sin(i * 2.3f + time * 0.3f)));
+            float z = -mist.end + i * Spacing + MathF.Sin(i * 5.1f + time * 0.7f) * 0.5f;
+            AddQuad(new(x, Lift, z), Vector3.UnitZ, new(size), haze with { A = mist.strength }, MarkShape.Soft, 0);
         }
-        return Banks;
+        return count;
     }
 
     (ShaderProgram, Texture?) LookOf(GroundMark mark) => mark.shape switch
