@@ -59,7 +59,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
 
     public int maxLevel => info?.ItemType switch
     {
-        EItemType.eRune => GameInfoManager.Instance.item.table_Rune.GetCurrent().Values.Max(rune => rune.Level),
+        EItemType.eRune => GameInfoManager.Instance.item.HighestRuneLevel,
         EItemType.eRelic => 15,
         _ => 50,
     };

@@ -26,6 +26,8 @@ public sealed partial class ItemInfoManager : IGameInfoCollection
 
     public List<ItemInfo> listPetInfos { get; private set; } = [];
 
+    public int HighestRuneLevel { get; private set; }
+
     public void InitCollection()
     {
         table = GameInfoLoader<ItemInfo>.Load("Item");
@@ -45,7 +47,12 @@ public sealed partial class ItemInfoManager : IGameInfoCollection
         IndexItems(table.GetCurrent().Values);
         IndexEnchant();
         IndexCraft();
+        OpenTagManager.onChange += IndexRunes;
+        IndexRunes();
     }
+
+    void IndexRunes() =>
+        HighestRuneLevel = table_Rune.GetCurrent().Values.Select(rune => rune.Level).DefaultIfEmpty().Max();
 
     void IndexItems(IReadOnlyCollection<ItemInfo> items)
     {
