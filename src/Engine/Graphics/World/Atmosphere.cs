@@ -31,6 +31,7 @@ public sealed class Atmosphere : Component
     /// </summary>
     [Authored] public float dusk = 0.41f;
 
+    /// <summary>The mist along the sides of a stage.</summary>
     [Authored] public MistBanks mist;
 
     /// <summary>The colour of the sky at the upper edge. Only with perspective.</summary>

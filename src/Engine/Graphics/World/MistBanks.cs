@@ -10,6 +10,6 @@ public struct MistBanks
     /// <summary>Units from the middle of the stage to the banks at each side.</summary>
     [Authored] public float side;
 
-    /// <summary>Units from the middle of the stage to its ends, from where to where there are banks.</summary>
+    /// <summary>Units from the middle of the stage to the first bank, and to the last.</summary>
     [Authored] public float end;
 }

@@ -27,7 +27,7 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
     /// <summary>The pointer from the texts to the selected card.</summary>
     [Authored] public RectPlacement pointer = null!;
 
-    /// <summary>How fast the pointer follows the selection: after 1 / speed seconds a third of its way is left.</summary>
+    /// <summary>How fast the pointer follows: after 1 / speed seconds a third of its way is left.</summary>
     const float PointerSpeed = 16;
 
     readonly ZDataFlagChecker invenCheck = new(-1), dcHeroes = new(-1);

@@ -31,7 +31,7 @@ public sealed partial class StagePlayData
         public EWorld eWorld => Chapter.World;
         public int chapterNo => Chapter.No;
 
-        /// <summary>The chapter of the run. A stored number without one means the first.</summary>
+        /// <summary>The chapter of the run: the first one if its stored number names only a world.</summary>
         public Chapter Chapter
         {
             get

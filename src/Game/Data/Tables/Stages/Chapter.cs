@@ -11,7 +11,9 @@ public readonly record struct Chapter(EDifficulty Difficulty, EWorld World, int 
 
     static StageInfoManager Stages => GameInfoManager.Instance.stage;
 
-    /// <summary>World and chapter as one number. Records, messages and tables keep chapters in this form.</summary>
+    /// <summary>
+    /// World and chapter as one number, in which records, messages and tables keep them. It says no difficulty.
+    /// </summary>
     public int WorldID => (int)World * NumbersOfWorld + No;
 
     public static Chapter FromWorldID(int worldID, EDifficulty difficulty = EDifficulty.eNormal) =>
