@@ -48,9 +48,11 @@ sealed partial class RowRules
         int ofWorld = tables.stage.GetTotalStageCount(DungeonType.WORLD, stage.Difficulty, stage.World);
         return
         [
-            Unless((stage.StageNo % 10 == 0) == (stage.StageType == EStageType.eBoss),
+            Unless((stage.StageNo % Chapter.Length == 0) == (stage.StageType == EStageType.eBoss),
                 "StageType: every tenth stage is a boss, no other"),
-            Unless(ofWorld % 10 == 0, "StageNo: a world has whole chapters of ten stages"),
+            Unless(ofWorld % Chapter.Length == 0, "StageNo: a world has whole chapters of ten stages"),
+            Unless(stage.StageNo <= FurthestStage.MostChapters * Chapter.Length,
+                $"StageNo: leaderboards have room for {FurthestStage.MostChapters} chapters in a world"),
         ];
     }
 }
