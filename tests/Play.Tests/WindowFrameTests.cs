@@ -69,6 +69,21 @@ public sealed class WindowFrameTests : IDisposable
         Assert.False(Ui.IsOpen("UIPopup_Option"));
     }
 
+    // A list takes the height that is left, and a form is only as high as what it holds.
+    [Fact]
+    public void Lists_have_room_in_a_form_too()
+    {
+        Open("UIPopup_OptionSelect");
+        var sheet = Scenes.Find<UIPopup_OptionSelect>()!.Object.Find("Panel/Sheet")!;
+        Assert.All(["itemgrid", "rows", "scroll"], word =>
+        {
+            var list = Assets.Load<SceneObject>($"Resources/Words/{word}")!.Copy(sheet);
+            visitor.Wait(0.1f);
+            Expect.AtLeast(100, ((RectPlacement)list.Placement).Size.Y);
+            list.DestroyNow();
+        });
+    }
+
     [Theory]
     [InlineData("Enter", "yes")]
     [InlineData("Tab Enter", "no")]
