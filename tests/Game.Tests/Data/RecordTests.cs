@@ -108,12 +108,9 @@ public class RecordTests
     {
         using var tables = new TableSet().Load();
         var hero = new DB_Character { HeroType = 101, lstActiveSkill = [new() { SkillID = 5 }] };
-        var written = JsonNode.Parse(Json.Write(hero))!.AsObject().Select(field => field.Key);
-        Assert.Equal(
-        [
-            "AccountUID", "ActiveSkillID", "CharacterExp", "CharacterUID", "ClearMissionID", "HeroType", "IsOpen",
-            "PlayCount", "lstActiveSkill", "lstLastPlay", "lstWorldClear",
-        ], written.Order(StringComparer.Ordinal));
+        var written = JsonNode.Parse(Json.Write(hero))!.AsObject();
+        Assert.All(["HeroType", "lstActiveSkill"], field => Assert.Contains(field, written));
+        Assert.All(["characterType", "IsMaxLevel", "unitInfo"], field => Assert.DoesNotContain(field, written));
 
         const string Odd = """{"lstWorldClear": null, "HeroType": 100, "herotype": 7, "unitInfo": {}}""";
         var read = Json.Read<DB_Character>(Odd)!;

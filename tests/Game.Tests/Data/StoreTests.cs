@@ -151,10 +151,28 @@ public class StoreTests
         public List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result)
         {
             Calls.Add($"{name}({string.Join(' ', param.ParameterNames)})");
-            if (name == DB_Item.SP_Insert) param.Add("ItemUID", 77L);
+            if (name == "Insert") param.Add("Number", 77L);
             result = Result;
             return [];
         }
+    }
+
+    /// <summary>A row with a column of each kind.</summary>
+    sealed class Pet
+    {
+        [Key] public long Number { get; set; }
+        [ExplicitKey] public long Owner { get; set; }
+        [DBImmutable] public string Kind { get; set; } = "";
+        public string Name { get; set; } = "";
+        [DBReadOnly] public DateTime Birthday { get; set; }
+        [Computed] public bool IsAwake { get; set; }
+    }
+
+    /// <summary>A row whose key the program sets.</summary>
+    sealed class Bowl
+    {
+        [ExplicitKey] public long Owner { get; set; }
+        public int Crumbs { get; set; }
     }
 
     [Fact]
@@ -163,22 +181,17 @@ public class StoreTests
         using var temp = new TempStore();
         var database = new WithProcedures(temp.Store);
         IDatabase.UseOnThisThread(database);
-        var item = database.InsertItem(new() { AccountUID = Me });
         using var connection = database.GetConnection(0);
-        Assert.True(connection.UpdateSP(item, DB_Item.SP_Update));
+        var pet = new Pet();
+        connection.InsertSP("Insert", pet);
+        Assert.Equal(77, pet.Number);
+        Assert.True(connection.UpdateSP(pet, "Update"));
         database.Result = 3;
-        Assert.False(connection.MergeSP(new DB_AutoRechargeItem(), DB_AutoRechargeItem.SP_Merge));
-        Assert.False(connection.DeleteSP(DB_Item.SP_Delete, item));
-
-        const string changing =
-            "ItemCount ItemCountCash EquipSlot ItemLevel ItemGrade ItemGradeAbility ServerUpdateDate";
-        Assert.Equal(77, item.ItemUID);
+        Assert.False(connection.MergeSP(new Bowl(), "Merge"));
+        Assert.False(connection.DeleteSP("Delete", pet));
         Assert.Equal(
         [
-            $"P_GdItem_INS_200101(AccountUID ItemID {changing} ItemUID)",
-            $"P_GdItem_UPD_200101(ItemUID {changing})",
-            "P_GdAutoreReCharge_MER_200101(AccountUID ReChargeID LastChargeDate LastCount)",
-            "P_GdItem_DEL_200101(ItemUID)",
+            "Insert(Owner Kind Name Number)", "Update(Number Name)", "Merge(Owner Crumbs)", "Delete(Number)",
         ], database.Calls);
     }
 
