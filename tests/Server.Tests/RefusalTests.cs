@@ -75,6 +75,8 @@ public sealed class RefusalTests : IDisposable
         ["another recipe"] = my => new ITEM_GRADE_UP_REQ { equipItemUID = my.Weapon, craftID = 1 },
         ["a skill for no gold"] = my =>
             new LEARN_SKILL_REQ { uidChar = my.Hero(), abilityID = LastSkill.ID, goldAmount = 0 },
+        ["a level of a skill not learnt"] = my =>
+            new SKILL_LEVELUP_REQ { uidChar = my.Hero(), skillID = LastSkill.ID },
         ["a closed hero"] = my => my.Run(hero: EHeroType.eTavor),
         ["a chapter that is not open yet"] = my => my.Run(chapter: 2),
         ["a world that is not open yet"] = my => my.Run(world: EWorld.eWorld2),
