@@ -13,8 +13,8 @@ public static class Numbers
             MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
         /// <summary>
-        /// The number kept between two bounds. With crossed bounds the lower one wins, where <see
-        /// cref="Math.Clamp(float, float, float)"/> would fail.
+        /// The number kept between two bounds. With crossed bounds the lower one wins,
+        /// where <see cref="Math.Clamp(float, float, float)"/> would fail.
         /// </summary>
         public float Held(float low, float high) => a < low ? low : a > high ? MathF.Max(low, high) : a;
 

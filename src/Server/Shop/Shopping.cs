@@ -25,8 +25,8 @@ static class Shopping
     }
 
     /// <summary>
-    /// Whether the offer is an entry to a dungeon. Only <see
-    /// cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.
+    /// Whether the offer is an entry to a dungeon. Only <see cref="BuyEntry"/> sells these:
+    /// it applies the dungeon's daily limit.
     /// </summary>
     static bool IsDungeonEntry(ShopInfo offer) => Dungeons.Any(dungeon => dungeon.ShopInfoID == offer.ID);
 

@@ -26,8 +26,8 @@ public static class ContentCheck
     }
 
     /// <summary>
-    /// Reports a mistake at the line of another record, asset or component, even in another file. For <see
-    /// cref="IChecked.FindMistakes"/>; the message names who found it.
+    /// Reports a mistake at the line of another record, asset or component, even in another file.
+    /// For <see cref="IChecked.FindMistakes"/>; the message names who found it.
     /// </summary>
     public static void TellAt(object record, string mistake) => RuleCheck.TellAt(record, mistake);
 

@@ -32,7 +32,7 @@ public sealed class AccountCharacters : AccountPart
 
     public bool IsCharacterPlayable(EHeroType type) => FindByHeroType(type)?.IsEnablePlay == true;
 
-    /// <summary>The highest stage that any hero has cleared in a chapter; 0 = none.</summary>
+    /// <summary>The highest stage that the hero has cleared in a chapter; 0 = none.</summary>
     public int GetClearedStageNo(
         DungeonType dungeonType, long uidChar, EDifficulty difficulty, EWorld world, int chapterNo) =>
         Expect(uidChar)?.GetClearedStageNo(dungeonType, difficulty, world, chapterNo) ?? 0;

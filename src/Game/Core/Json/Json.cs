@@ -29,8 +29,8 @@ public static class Json
         JsonSerializer.Serialize(value, indented ? indentedOptions : options);
 
     /// <summary>
-    /// Reads a text. Null for the text "null"; throws a <see
-    /// cref="JsonException"/> that names the place when the text has another form.
+    /// Reads a text. Null for the text "null"; throws a <see cref="JsonException"/>
+    /// that names the place when the text has another form.
     /// </summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 

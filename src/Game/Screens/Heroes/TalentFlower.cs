@@ -6,8 +6,8 @@ public sealed class TalentFlower : UiComponent
     [Authored] public Image plant = null!, img = null!;
 
     /// <summary>
-    /// The pictures of the plant: for a talent that is not open yet, at level 0, from level 1, from <see
-    /// cref="bloomLevel"/>, and at the highest level.
+    /// The pictures of the plant: for a talent that is not open yet, at level 0, from level 1,
+    /// from <see cref="bloomLevel"/>, and at the highest level.
     /// </summary>
     [Authored] public Sprite seed = null!, bud = null!, daisy = null!, bloom = null!, sunflower = null!;
 

@@ -31,8 +31,8 @@ public interface PlatformLoginBase
     bool IsEnableLogin { get; }
 
     /// <summary>
-    /// Finds out who the player is. In the end either <paramref
-    /// name="onError"/> or <paramref name="onComplete"/> is called.
+    /// Finds out who the player is. In the end either <paramref name="onError"/>
+    /// or <paramref name="onComplete"/> is called.
     /// </summary>
     /// <param name="onDisplayText">Called with lines that tell how far it is.</param>
     void DoAuthenticate(Action<string>? onError, Action? onComplete, Action<string>? onDisplayText);

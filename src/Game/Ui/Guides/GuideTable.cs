@@ -119,6 +119,7 @@ sealed class GuideTable
     public bool IsSystemOpen(string guideGroupName, string? running, out GuideActiveDataBase? data)
     {
         data = null;
+        // No guide leads to these two.
         if (guideGroupName is "ItemLevelupSell" or "RankGame") return true;
         if (guideGroupName == "InfiniteBattle" && !RemoteConfigInit.Instance.GetBool("infiniteBattle")) return false;
         data = Find(guideGroupName);

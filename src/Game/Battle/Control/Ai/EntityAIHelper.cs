@@ -1,5 +1,6 @@
 namespace Velmora.Battle;
 
+/// <summary>How a unit without a player uses its skills: which one, aimed where, and when it walks first.</summary>
 public static class EntityAIHelper
 {
     /// <summary>A blind aim is off by up to this many degrees, and lies at this part of the skill's reach.</summary>

@@ -9,8 +9,8 @@ public sealed class UIComponent_WorldSelector : UiComponent
     [Authored] public ScrollSelector scroll = null!;
 
     /// <summary>
-    /// The templates of a world's entry, which has a <see
-    /// cref="UIComponent_WorldSelector_GridItem"/>, and of the last entry.
+    /// The templates of a world's entry, which has a <see cref="UIComponent_WorldSelector_GridItem"/>,
+    /// and of the last entry.
     /// </summary>
     [Authored] public Button templateWorld = null!, templateComingSoon = null!;
 
