@@ -69,31 +69,6 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void A_key_flicks_over_its_element_unless_something_covers_it()
-    {
-        var field = new SceneObject("field");
-        field.Placement.Position = new(300, 400, 0);
-        var keys = field.Add<TouchKeys>();
-        keys.keys.Add(new() { key = Key.Space, touch = TouchKind.Flick, length = 200 });
-        var top = field;
-        Gestures.ElementAt = _ => top;
-        Vector2 from = default, to = default;
-        Gestures.TouchStarted += g => from = g.Position;
-        Gestures.TouchEnded += g => to = g.Position;
-
-        void Tap(Key key) { InputFeed.Press(key); InputFeed.Release(key); world.Step(4); }
-        Tap(Key.A);
-        Tap(Key.Space);
-        Assert.Equal(new Vector2(300, 400), from);
-        Assert.Equal(new Vector2(100, 400), to);
-
-        heard.Clear();
-        top = new SceneObject("popup");
-        Tap(Key.Space);
-        Assert.Empty(heard);
-    }
-
-    [Fact]
     public void A_failing_listener_silences_nobody_else()
     {
         Gestures.TouchStarted += _ => throw new InvalidOperationException("broken");

@@ -7,7 +7,7 @@ public class NavigationTests
     /// <summary>
     /// Builds a field of 16 × 20 units with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.
     /// </summary>
-    static void BuildStage(params (float X, float Z, float Width, float Depth)[] more)
+    static SceneObject BuildStage(params (float X, float Z, float Width, float Depth)[] more)
     {
         int wall = Layers.Define("Wall");
         var area = Box("area", 0, 0, 16, 20);
@@ -16,6 +16,7 @@ public class NavigationTests
         foreach (var (x, z, width, depth) in walls)
             Box("wall", x, z, width, depth).Object.Layer = wall;
         Navigation.Scan(area, 1 << wall);
+        return area.Object;
     }
 
     static BoxCollider Box(string name, float x, float z, float width, float depth)
@@ -69,12 +70,12 @@ public class NavigationTests
         var corners = new List<Vector3>();
         Assert.False(Navigation.FindPath(default, new(1, 0, 0), corners));
 
-        BuildStage();
+        var area = BuildStage();
         Assert.False(Navigation.FindPath(new(0, 0, 5), new(6.5f, 0, 7), corners));      // the closed yard
         Assert.False(Navigation.FindPath(new(0, 0, 5), new(0, 0, 14), corners));        // beyond the field
         Assert.True(IsFree(Navigation.NearestFree(new(-4, 0, 0.1f))));
 
-        Navigation.Shutdown();
+        area.DestroyNow();
         Assert.False(Navigation.FindPath(new(0, 0, 5), new(1, 0, 5), corners));
         Assert.Equal(new(-4, 0, 0.1f), Navigation.NearestFree(new(-4, 0, 0.1f)));
     }

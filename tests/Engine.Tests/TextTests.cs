@@ -10,7 +10,7 @@ public class TextTests
         return text;
     }
 
-    static float Width(string content) => New(content).PreferredSize.X;
+    static float Width(string content) => New(content).Preferred(Axis.Horizontal);
 
     // The room is as wide as another text, so that the table holds with any font.
     [Theory]
@@ -40,7 +40,7 @@ public class TextTests
         var plain = New(shown);
         text.IsRich = rich;
         plain.IsRich = false;
-        Assert.Equal(plain.PreferredSize.X, text.PreferredSize.X, 0.01f);
+        Assert.Equal(plain.Preferred(Axis.Horizontal), text.Preferred(Axis.Horizontal), 0.01f);
     }
 
     [Fact]

@@ -80,16 +80,11 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void A_silent_server_is_given_up_in_time_or_by_hand()
+    public void A_silent_server_is_given_up_in_time()
     {
         var late = Finish(new WebRequest(root + "silent") { TimeLimit = 0.2f }.Send());
         Assert.True(late.IsNetworkFailure);
         Assert.Equal("No answer within 0.2 s", late.Error);
-
-        var stopped = new WebRequest(root + "silent").Send();
-        stopped.Abort();
-        Assert.True(Finish(stopped).IsNetworkFailure);
-        Assert.Equal("Aborted", stopped.Error);
     }
 
     [Fact]
@@ -117,8 +112,9 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void Background_work_comes_back_to_the_main_thread()
     {
+        int main = Environment.CurrentManagedThreadId;
         bool wasMain = true, isMain = false;
-        var work = Background.Run(() => wasMain = MainThread.IsHere).Then(_ => isMain = MainThread.IsHere);
+        Background.Run(() => wasMain = IsMain()).Then(_ => isMain = IsMain());
         Assert.True(SpinWait.SpinUntil(() => { world.Step(); return isMain; }, 5000));
         Assert.False(wasMain);
 
@@ -126,5 +122,7 @@ public sealed class WebTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => { world.Step(); return world.Errors.Count == 1; }, 5000));
         Assert.Contains("broken", world.Errors[0].Message);
         Assert.True(isMain);
+
+        bool IsMain() => Environment.CurrentManagedThreadId == main;
     }
 }

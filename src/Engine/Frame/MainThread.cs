@@ -6,18 +6,11 @@ namespace Velmora.Engine;
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> posted = new();
-    static int id;
-
-    public static bool IsHere => Environment.CurrentManagedThreadId == id;
 
     /// <summary>Runs the action on the main thread, at the beginning of a frame. Callable from any thread.</summary>
     public static void Post(Action action) => posted.Enqueue(action);
 
-    internal static void Claim()
-    {
-        id = Environment.CurrentManagedThreadId;
-        posted.Clear();
-    }
+    internal static void Clear() => posted.Clear();
 
     internal static void RunPosted()
     {

@@ -36,7 +36,7 @@ public static class Runtime
         QuitAsked = false;
         RestartAsked = false;
         CommonCulture.Use();
-        MainThread.Claim();
+        MainThread.Clear();
         Scenes.Begin();
         parts = plugged;
         foreach (var part in parts) part.Begin();

@@ -28,14 +28,6 @@ public static class Navigation
         finder = new(grid);
     }
 
-    /// <summary>Forgets the grid: there are no paths until the next scan.</summary>
-    public static void Shutdown()
-    {
-        area = null;
-        grid = null;
-        finder = null;
-    }
-
     /// <summary>
     /// Fills in the corners of a path, at least two: the start, and the end or the free ground next to it. False
     /// when there is no path.

@@ -30,7 +30,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
     /// <summary>What went wrong, in words; empty when nothing did.</summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>Whether no answer came at all: no connection, out of time, aborted.</summary>
+    /// <summary>Whether no answer came at all: no connection, or out of time.</summary>
     public bool IsNetworkFailure { get; private set; }
 
     /// <summary>Whether the server's certificate is not trusted, which counts as a network failure.</summary>
@@ -52,9 +52,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         return this;
     }
 
-    /// <summary>Ends the request now, as a network failure.</summary>
-    public void Abort() => abort.Cancel();
-
     async Task Exchange()
     {
         var limit = TimeLimit > 0 ? TimeSpan.FromSeconds(TimeLimit) : Timeout.InfiniteTimeSpan;
@@ -69,7 +66,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
             abort.Cancel();
             Fail($"No answer within {TimeLimit} s");
         }
-        catch (OperationCanceledException) { Fail("Aborted"); }
         catch (HttpRequestException e) when (e.InnerException is UntrustedServerException why)
         {
             IsUntrusted = true;

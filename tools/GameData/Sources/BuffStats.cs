@@ -25,10 +25,6 @@ static class BuffStats
         ["shield_wall"] = new() { def_p = 0.4f },
         ["shield_wall_2"] = new() { atk_p_ratio = 0.25f, atk_m_ratio = 0.25f },
 
-        // Quessa
-
-        // Oluma
-
         // Tavor
         ["backstab"] = new() { normal_damage = 0.6f },
 
@@ -48,8 +44,6 @@ static class BuffStats
         ["elite_quick"] = new() { moveSpeed = 400 },
         ["elite_tough"] = new() { hp_ratio = 0.8f },
         ["elite_shield"] = new() { def_p = 0.6f, def_m = 0.6f },
-
-        // Foes
 
         // Bosses
         ["boss_rage"] = new() { moveSpeed = 200 },

@@ -15,9 +15,6 @@ public enum ParticleShape
     /// <summary>A circle on the ground with a line inside: magic that works here.</summary>
     Field,
 
-    /// <summary>A circle on the ground that warns of a blow.</summary>
-    Warning,
-
     /// <summary>Four points: the heart of a hit.</summary>
     Star,
 

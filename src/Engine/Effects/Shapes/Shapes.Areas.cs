@@ -27,11 +27,6 @@ static partial class Shapes
         return to;
     }
 
-    static ShapeBuilder Warning(ShapeBuilder to) => to
-        .Ring(0, 1, new(0, 0.18f), new(0, 0.34f))
-        .Ring(0.94f, 1, colour, colour)
-        .Ring(0.905f, 0.93f, light, light);
-
     static ShapeBuilder Dashes(ShapeBuilder to)
     {
         const int Count = 12;

@@ -19,7 +19,6 @@ static partial class Shapes
         ParticleShape.Disc => to.Ring(0, 1, new(0, 0.55f), colour),
         ParticleShape.Ring => Wave(to),
         ParticleShape.Field => Field(to),
-        ParticleShape.Warning => Warning(to),
         ParticleShape.Star => to.Star(4, 1, 0.30f, colour).Star(4, 0.81f, 0.32f, light).Star(4, 0.58f, 0.36f, white),
         ParticleShape.Glint => to.Star(4, 1, 0.12f, colour).Star(4, 0.8f, 0.10f, light).Star(4, 0.6f, 0.08f, white),
         ParticleShape.Burst => Burst(to, (1, colour), (0.84f, light), (0.62f, white)),

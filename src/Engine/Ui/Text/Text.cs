@@ -73,15 +73,13 @@ public partial class Text : Graphic, ISized
 
     public int LineCount { get { Break(); return lines.Count; } }
 
-    /// <summary>The width of its longest line without wrapping, and its height in the present width.</summary>
-    public Vector2 PreferredSize => new(Preferred(Axis.Horizontal), Preferred(Axis.Vertical));
-
     /// <summary>Shows a whole number without making a string of it, for what changes all through a battle.</summary>
     /// <param name="before">A sign or unit of a few characters, like <paramref name="after"/>.</param>
     /// <param name="grouped">The thousands are separated.</param>
     public void ShowNumber(long value, string before = "", string after = "", bool grouped = false) =>
         ChangeText(ref number, (value, before, after, grouped));
 
+    /// <summary>The width of its longest line without wrapping, or its height in the present width.</summary>
     public float Preferred(Axis axis)
     {
         Read();
