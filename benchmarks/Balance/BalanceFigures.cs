@@ -1,8 +1,8 @@
 using System.Text.Json;
+using Velmora.GameData;
+using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
-
-using Velmora.GameData.Balance;
 
 /// <summary>How the three bots fare in real chapters, against the marks of good balance.</summary>
 static class BalanceFigures
@@ -29,12 +29,13 @@ static class BalanceFigures
 
     public static IEnumerable<Figure> All(BalanceOptions options)
     {
+        using var context = GameTables.Make().Enter();
         var played = Workers.Play([.. TrialPlan.Make(options.Runs).Where(options.Wants)], options.Workers);
         Tell(played, options.Log);
         if (options.TellsHarm) HarmReport.Print(played);
         if (options.Measures) MeasuredFight.Save(FightMeasures.Of(played));
-        return OfRuns(played).Concat(BossFigures.Of(played))
-            .Concat(SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero))));
+        var skills = SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero)));
+        foreach (var figure in OfRuns(played).Concat(BossFigures.Of(played)).Concat(skills)) yield return figure;
     }
 
     static IEnumerable<Figure> OfRuns(List<Played> played)

@@ -7,9 +7,8 @@ static class DataFigures
     {
         yield return LoadTables();
 
-        var tables = new GameInfoManager();
-        TableFiles.UseOnThisThread(MeasuredTables.Read);
-        GameInfoManager.UseOnThisThread(tables);
+        var tables = new GameInfoManager { ReadFile = MeasuredTables.Read };
+        using var context = new ThreadContext { Tables = tables }.Enter();
         tables.LoadAll();
 
         yield return Lookup(tables);

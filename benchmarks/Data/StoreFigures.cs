@@ -8,7 +8,7 @@ static class StoreFigures
     {
         var folder = Directory.CreateTempSubdirectory("store").FullName;
         var store = new SingleDBVelmora(folder);
-        IDatabase.UseOnThisThread(store);
+        using var context = new ThreadContext { Store = store }.Enter();
         var account = new DB_Account { AccountUID = 1001 };
         using (var connection = store.GetConnection(0)) TableRows.Insert(connection, account);
         ServerActionLogData.BeginActionLogData("start", default, account.AccountUID, 1, 0, 0);
@@ -30,7 +30,6 @@ static class StoreFigures
             if (!request.Commit()) throw new InvalidOperationException("The request failed");
         });
 
-        IDatabase.UseOnThisThread(null);
         store.ResetDB();
         Directory.Delete(folder, true);
         return new("store.request", median, "ms");

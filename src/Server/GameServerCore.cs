@@ -120,6 +120,8 @@ public sealed class GameServerCore : IDisposable
 
     void Run()
     {
+        // The store starts a timer here that lives as long as the program, and would keep this server's tables with it.
+        using var alone = ExecutionContext.SuppressFlow();
         foreach (var job in work.GetConsumingEnumerable())
             try { job(); }
             catch (Exception e) { Debug.LogException(e); }

@@ -9,6 +9,7 @@ sealed class ServerWorld : IDisposable
     const string LockFile = "server.lock";
 
     readonly FileStream ownership;
+    readonly IDisposable context;
 
     public ServerOptions Options { get; }
     public ServerContent Content { get; }
@@ -22,18 +23,16 @@ sealed class ServerWorld : IDisposable
         Store = new(options.DataFolder);
 
         if (options.Seed is { } seed) ZManagedRandom.SeedThisThread(seed);
-        LocalDateTime.UseOnThisThread(options.Clock);
-        TableFiles.UseOnThisThread(options.Files.Table);
-        IDatabase.UseOnThisThread(Store);
         var flags = new RemoteConfigInit(new RemoteConfigFile(options.DataFolder));
         flags.InitializeService(excuteCache: true);
-        RemoteConfigInit.UseOnThisThread(flags);
-        var tables = new GameInfoManager();
-        GameInfoManager.UseOnThisThread(tables);
-        tables.LoadAll();
         var letters = new SystemPostManager();
         letters.systemPosts.Change(Letters.ToEverybody(Content));
-        SystemPostManager.UseOnThisThread(letters);
+        var tables = new GameInfoManager { ReadFile = options.Files.Table };
+        context = new ThreadContext
+        {
+            Clock = options.Clock, Tables = tables, Store = Store, SystemPosts = letters, RemoteConfig = flags,
+        }.Enter();
+        tables.LoadAll();
     }
 
     /// <exception cref="Refusal">Another program holds the lock file.</exception>
@@ -54,12 +53,7 @@ sealed class ServerWorld : IDisposable
 
     public void Dispose()
     {
-        SystemPostManager.UseOnThisThread(null);
-        GameInfoManager.UseOnThisThread(null);
-        RemoteConfigInit.UseOnThisThread(null);
-        IDatabase.UseOnThisThread(null);
-        TableFiles.UseOnThisThread(null);
-        LocalDateTime.UseOnThisThread(null);
+        context.Dispose();
         Store.CloseIdleConnections();
         ownership.Dispose();
     }

@@ -24,7 +24,7 @@ public class GameDataManagerTests
     {
         using var world = new World();
         var now = DateTime.UtcNow;
-        LocalDateTime.UseOnThisThread(() => now);
+        using var clock = new ThreadContext { Clock = () => now }.Enter();
         var data = GameDataManager.Instance.data;
         var letters = data.account.postBox.accountPosts;
         foreach (int seconds in new[] { 3, 3, 90 }) letters.Add(new() { DeltionDate = now.AddSeconds(seconds) });
@@ -35,7 +35,6 @@ public class GameDataManagerTests
         world.Step(60);
         Assert.Single(letters);
         Assert.Equal(1, data.dfPostBoxChange.Flag());
-        LocalDateTime.UseOnThisThread(null);
     }
 
     // Seconds at which a screen asks for news, and those at which the server is really asked. An answer comes at second
@@ -46,7 +45,7 @@ public class GameDataManagerTests
         using var world = new World();
         var start = DateTime.UtcNow;
         var now = start;
-        LocalDateTime.UseOnThisThread(() => now);
+        using var clock = new ThreadContext { Clock = () => now }.Enter();
         var ranks = GameDataManager.Instance.rankData;
         var asked = new List<(int, int)>();
         ranks.SendRequest = (board, known) => asked.Add(((int)(now - start).TotalSeconds, known));
@@ -64,6 +63,5 @@ public class GameDataManagerTests
 
         GameDataManager.Instance.data = new();
         Assert.Null(ranks.GetMyRankData(RankTableType.RankGame));
-        LocalDateTime.UseOnThisThread(null);
     }
 }

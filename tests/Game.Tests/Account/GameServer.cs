@@ -10,9 +10,10 @@ sealed class GameServer : IDisposable
     const long Me = 1001;
     static readonly DateTime firstSeason = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    static readonly string tables = Path.Combine(GameTables.Bundles, "exampleproject_data");
+    static readonly string folder = Path.Combine(GameTables.Bundles, "exampleproject_data");
 
     readonly TempStore temp = new();
+    readonly IDisposable context;
 
     public DateTime Now = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
     public List<string> Errors { get; } = [];
@@ -20,11 +21,12 @@ sealed class GameServer : IDisposable
     public GameServer()
     {
         Log.Written += Keep;
-        LocalDateTime.UseOnThisThread(() => Now);
-        TableFiles.UseOnThisThread(path => File.ReadAllText(Path.Combine(tables, Path.GetFileName(path))));
-        GameInfoManager.UseOnThisThread(new());
-        GameInfoManager.Instance.LoadAll();
-        SystemPostManager.UseOnThisThread(new());
+        var tables = new GameInfoManager
+        {
+            ReadFile = path => File.ReadAllText(Path.Combine(folder, Path.GetFileName(path))),
+        };
+        context = new ThreadContext { Clock = () => Now, Tables = tables, SystemPosts = new() }.Enter();
+        tables.LoadAll();
     }
 
     /// <summary>The account as it stands in the store.</summary>
@@ -71,10 +73,7 @@ sealed class GameServer : IDisposable
     public void Dispose()
     {
         Log.Written -= Keep;
-        SystemPostManager.UseOnThisThread(null);
-        GameInfoManager.UseOnThisThread(null);
-        TableFiles.UseOnThisThread(null);
-        LocalDateTime.UseOnThisThread(null);
+        context.Dispose();
         temp.Dispose();
     }
 }

@@ -26,10 +26,6 @@ public sealed class InventoryTests : IDisposable
         .With("Ability", new { HeroType = "eOluma", AssetType = "ActiveSkill", openLevel = 1 })
         .Load();
 
-    DateTime now = noon;
-
-    public InventoryTests() => LocalDateTime.UseOnThisThread(() => now);
-
     public void Dispose()
     {
         tables.Dispose();
@@ -48,7 +44,7 @@ public sealed class InventoryTests : IDisposable
     {
         var inventory = Load();
         inventory.items.Add(temp.Store.InsertItem(new() { AccountUID = Me, ItemID = Ticket, ItemCount = 10 }));
-        now = noon.AddMinutes(4);
+        tables.Now = noon.AddMinutes(4);
         Assert.Equal(isTaken, inventory.DecreaseItem(Ticket, cost));
         var stored = Load();
         Assert.Equal(onCounter, stored.autoRechargeItems[0].GetCount());
@@ -81,7 +77,7 @@ public sealed class InventoryTests : IDisposable
     {
         var inventory = Load();
         inventory.IncreaseItem(Box, 2);
-        now = noon.AddMinutes(90);
+        tables.Now = noon.AddMinutes(90);
         inventory.IncreaseItem(Box, 2);
         var start = noon.AddSeconds(-1);
         Assert.Equal([start, start.AddHours(1), start.AddHours(2)], Load().items.Select(b => b.ServerUpdateDate));

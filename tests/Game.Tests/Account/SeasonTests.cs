@@ -85,8 +85,7 @@ public class SeasonTests
     {
         var pass = new AccountBattlePass();
         pass.Merge(new DB_BattlePass { SeasonStartDate = Utc("2026-12-05Z") });
-        LocalDateTime.UseOnThisThread(() => Utc(time));
+        using var clock = new ThreadContext { Clock = () => Utc(time) }.Enter();
         Assert.Equal(isRestricted, pass.IsBuyRestrictTime());
-        LocalDateTime.UseOnThisThread(null);
     }
 }

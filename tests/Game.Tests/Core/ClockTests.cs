@@ -1,3 +1,5 @@
+using Velmora.Account;
+
 namespace Velmora.Core.Tests;
 
 public class ClockTests
@@ -27,7 +29,7 @@ public class ClockTests
     {
         using var world = new World();
         var now = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-        LocalDateTime.UseOnThisThread(() => now);
+        using var clock = new ThreadContext { Clock = () => now }.Enter();
         var calls = "";
         TickUpdater.Instance.Register(
             10, () => throw new InvalidOperationException("fails alone"), true, TickUpdater.Unlimited);
@@ -38,7 +40,6 @@ public class ClockTests
             world.Step();
             now = now.AddSeconds(1);
         }
-        LocalDateTime.UseOnThisThread(null);
         Assert.Equal("baaa", calls);
     }
 }

@@ -10,12 +10,12 @@ public class BalanceTests
     public void The_balance_is_judged_by_the_tables_that_it_is_given()
     {
         const int SecondsOfDay = 24 * 60 * 60;
-        using var world = new TableSet();
         var tables = GameTables.Make();
         var tickets = tables.AutoRechargeItem.Single(counter => counter.itemID == Tickets.Play);
         (tickets.maxCount, tickets.rechargeSec) = (2 * ItemInfoManager.PLAY_TICKET_USE_COUNT, SecondsOfDay);
 
-        var player = TypicalPlayers.Begin(tables)[0];
+        using var context = tables.Enter();
+        var player = TypicalPlayers.Begin()[0];
         player.PlayOneDay();
 
         Assert.Equal(2, player.Runs);

@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.GameData;
 
 namespace Velmora.Data.Tests;
@@ -24,17 +25,18 @@ public class ContentTests
     {
         var files = GameTables.Make().All.ToDictionary(table => table.Name, table => table.ToJson());
         using var world = new TableSet();
-        TableFiles.UseOnThisThread(Half);
-        world.Tables.LoadAll();
+        var tables = new GameInfoManager { ReadFile = Half };
+        using var context = new ThreadContext { Tables = tables }.Enter();
+        tables.LoadAll();
         foreach (var row in new[] { nameof(ItemInfo), nameof(StatInfo), nameof(RewardInfo), nameof(ShopInfo) })
             Assert.Contains(world.Errors, error => error.StartsWith(row + "로드 에러 : "));
 
         var sword = new DB_Item { ItemID = 20101, ItemGrade = EItemGrade.eLegend };
         StatInfo.CalcEquipStat([sword], new(), out _);
-        Assert.Equal((null, 0, 0), world.Tables.item.GetLevelupItemInfo(sword));
+        Assert.Equal((null, 0, 0), tables.item.GetLevelupItemInfo(sword));
         Assert.Empty(RewardManager.GetWroldDropItem(EWorld.eWorld1, null, MonsterGrade.eBoss));
-        Assert.Null(world.Tables.battlePass.GetPassInfo(1, 1));
-        Assert.Null(world.Tables.stage.FindStageInfo(EDifficulty.eNormal, EWorld.eWorld1, 1, DungeonType.WORLD));
+        Assert.Null(tables.battlePass.GetPassInfo(1, 1));
+        Assert.Null(tables.stage.FindStageInfo(EDifficulty.eNormal, EWorld.eWorld1, 1, DungeonType.WORLD));
 
         string Half(string path)
         {

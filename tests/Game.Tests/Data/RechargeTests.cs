@@ -28,7 +28,7 @@ public class RechargeTests
         var counter = Counter(tables, "Realtime");
         counter.LastCount = 2;
         counter.LastChargeDate = Noon;
-        LocalDateTime.UseOnThisThread(() => Noon.AddSeconds(passed));
+        tables.Now = Noon.AddSeconds(passed);
         Assert.Equal(spent != 5, counter.Use(spent));
         Assert.Equal(left, counter.GetCount());
         Assert.Equal(nextIn, (int)counter.GetNextChargeTime().TotalSeconds);
@@ -64,17 +64,16 @@ public class RechargeTests
         using var tables = new TableSet();
         var counter = Counter(tables, timing);
         counter.utcOffset = offset;
-        var now = At(spent);
+        tables.Now = At(spent);
         var reset = At(back);
-        LocalDateTime.UseOnThisThread(() => now);
 
         Assert.True(counter.UseAll());
         Assert.Equal(0, counter.GetCount());
         Assert.Equal(reset, counter.ResetTime());
-        Assert.Equal(reset - now, counter.GetNextChargeTime());
-        now = reset.AddTicks(-1);
+        Assert.Equal(reset - tables.Now, counter.GetNextChargeTime());
+        tables.Now = reset.AddTicks(-1);
         Assert.Equal(0, counter.GetCount());
-        now = reset;
+        tables.Now = reset;
         Assert.Equal(5, counter.GetCount());
         Assert.Equal(TimeSpan.Zero, counter.GetNextChargeTime());
     }
@@ -90,9 +89,9 @@ public class RechargeTests
         var counter = Counter(tables, timing);
         counter.LastCount = 2;
         counter.LastChargeDate = Noon;
-        LocalDateTime.UseOnThisThread(() => Noon.AddDays(-8));
+        tables.Now = Noon.AddDays(-8);
         Assert.True(all ? counter.UseAll() : counter.Use(1));
-        LocalDateTime.UseOnThisThread(() => Noon);
+        tables.Now = Noon;
         Assert.Equal(all ? 0 : 1, counter.GetCount());
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Dapper;
+using Velmora.Account;
 
 namespace Velmora.Data.Tests;
 
@@ -47,7 +48,7 @@ static class StoreWriter
     static void Main(string[] args)
     {
         var store = new SingleDBVelmora(args[0]);
-        IDatabase.UseOnThisThread(store);
+        using var context = new ThreadContext { Store = store }.Enter();
         ServerActionLogData.BeginActionLogData("write", default, 1, 1, 0, 0);
         if (store.GetConnection(0).ExecuteScalar<long?>("select AccountExp from GdAccount") is not { } count)
         {

@@ -1,5 +1,6 @@
 using System.Data;
 using Dapper;
+using Velmora.Account;
 
 namespace Velmora.Data.Tests;
 
@@ -180,7 +181,7 @@ public class StoreTests
     {
         using var temp = new TempStore();
         var database = new WithProcedures(temp.Store);
-        IDatabase.UseOnThisThread(database);
+        using var context = new ThreadContext { Store = database }.Enter();
         using var connection = database.GetConnection(0);
         var pet = new Pet();
         connection.InsertSP("Insert", pet);
@@ -200,7 +201,7 @@ public class StoreTests
     {
         using var temp = new TempStore();
         var database = new WithProcedures(temp.Store);
-        IDatabase.UseOnThisThread(database);
+        using var context = new ThreadContext { Store = database }.Enter();
         foreach (long quests in new[] { 1, 2 })
         {
             database.UpdateCharacterSkill(new() { AccountUID = Me });

@@ -1,26 +1,27 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Velmora.Account;
 
 namespace Velmora.Data.Tests;
 
 /// <summary>
-/// All game tables with only the rows that a test needs, seen by its thread alone. Time stands still, and errors are
-/// kept.
+/// All game tables with only the rows that a test needs, seen by its thread alone. Time stands still until the test
+/// moves it, and errors are kept.
 /// </summary>
 sealed class TableSet : IDisposable
 {
     readonly Dictionary<string, JsonObject> files = [];
+    readonly IDisposable context;
 
-    public GameInfoManager Tables { get; } = new();
+    public GameInfoManager Tables { get; }
     public List<string> Errors { get; } = [];
-    public DateTime Now { get; } = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
+    public DateTime Now { get; set; } = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
 
     public TableSet()
     {
         Log.Written += Keep;
-        GameInfoManager.UseOnThisThread(Tables);
-        LocalDateTime.UseOnThisThread(() => Now);
-        TableFiles.UseOnThisThread(TextOf);
+        Tables = new() { ReadFile = TextOf };
+        context = new ThreadContext { Clock = () => Now, Tables = Tables }.Enter();
     }
 
     string TextOf(string path) =>
@@ -59,9 +60,7 @@ sealed class TableSet : IDisposable
     public void Dispose()
     {
         Log.Written -= Keep;
-        GameInfoManager.UseOnThisThread(null);
-        LocalDateTime.UseOnThisThread(null);
-        TableFiles.UseOnThisThread(null);
+        context.Dispose();
     }
 }
 

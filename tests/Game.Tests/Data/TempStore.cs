@@ -1,9 +1,12 @@
+using Velmora.Account;
+
 namespace Velmora.Data.Tests;
 
 /// <summary>A store for one test, seen by its thread alone.</summary>
 sealed class TempStore : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
+    readonly IDisposable context;
 
     public SingleDBVelmora Store { get; }
 
@@ -12,14 +15,14 @@ sealed class TempStore : IDisposable
     {
         Store = new(folder);
         if (old is not null) File.Copy(Path.Combine(AppContext.BaseDirectory, old), Store.databaseFilePath);
-        IDatabase.UseOnThisThread(Store);
+        context = new ThreadContext { Store = Store }.Enter();
         AssetChangeData.assetChangeData = new();
         ServerActionLogData.BeginActionLogData("test", default, 1, 1, 0, 0);
     }
 
     public void Dispose()
     {
-        IDatabase.UseOnThisThread(null);
+        context.Dispose();
         Store.ResetDB();
         Directory.Delete(folder, true);
     }

@@ -16,15 +16,15 @@ sealed class TestServer : IDisposable
     /// <summary>The client's tables, since the server has others.</summary>
     static readonly Lazy<GameInfoManager> tables = new(() =>
     {
-        var all = new GameInfoManager();
-        TableFiles.UseOnThisThread(files.Table);
-        GameInfoManager.UseOnThisThread(all);
+        var all = new GameInfoManager { ReadFile = files.Table };
+        using var context = new ThreadContext { Tables = all }.Enter();
         all.LoadAll();
         return all;
     });
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("server").FullName;
     readonly bool allowCheats;
+    readonly IDisposable context;
 
     public GameServerCore Core { get; private set; }
     public DateTime Now { get; set; } = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
@@ -32,8 +32,7 @@ sealed class TestServer : IDisposable
     public TestServer(bool allowCheats = false)
     {
         this.allowCheats = allowCheats;
-        GameInfoManager.UseOnThisThread(tables.Value);
-        LocalDateTime.UseOnThisThread(() => Now);
+        context = new ThreadContext { Clock = () => Now, Tables = tables.Value }.Enter();
         Core = Start();
     }
 
@@ -86,8 +85,7 @@ sealed class TestServer : IDisposable
     public void Dispose()
     {
         Core.Dispose();
-        GameInfoManager.UseOnThisThread(null);
-        LocalDateTime.UseOnThisThread(null);
+        context.Dispose();
         Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
         Directory.Delete(Folder, true);
     }

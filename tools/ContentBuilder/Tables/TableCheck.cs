@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Engine;
 
@@ -15,14 +16,15 @@ sealed partial class TableCheck : IDisposable
     readonly Library library;
     readonly Action<Mistake> tell;
     readonly string folder;
-    readonly GameInfoManager tables = new();
+    readonly GameInfoManager tables;
+    readonly IDisposable context;
 
     public TableCheck(Library library, Action<Mistake> tell)
     {
         (this.library, this.tell) = (library, tell);
         folder = FolderOf(Tables);
-        TableFiles.UseOnThisThread(path => File.ReadAllText(FileOf(Path.GetFileNameWithoutExtension(path))));
-        GameInfoManager.UseOnThisThread(tables);
+        tables = new() { ReadFile = path => File.ReadAllText(FileOf(Path.GetFileNameWithoutExtension(path))) };
+        context = new ThreadContext { Tables = tables }.Enter();
         TellingErrors(tables.LoadAll);
     }
 
@@ -41,11 +43,7 @@ sealed partial class TableCheck : IDisposable
         });
     }
 
-    public void Dispose()
-    {
-        GameInfoManager.UseOnThisThread(null);
-        TableFiles.UseOnThisThread(null);
-    }
+    public void Dispose() => context.Dispose();
 
     /// <summary>Does something, and reports the errors that the game's own code logs meanwhile.</summary>
     void TellingErrors(Action work)

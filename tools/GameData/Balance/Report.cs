@@ -37,7 +37,8 @@ static class Report
 
     public static void Print(Tables tables)
     {
-        var games = TypicalPlayers.Begin(tables);
+        using var context = tables.Enter();
+        var games = TypicalPlayers.Begin();
         PrintTitles(columns);
         for (int day = 1; day <= days[^1]; day++)
         {

@@ -8,20 +8,14 @@ static class TypicalPlayers
     /// <summary>The day by which each player must have cleared all chapters, or the balance is wrong.</summary>
     const int MostDays = 365;
 
-    /// <summary>Makes these the tables of this thread, and starts a playthrough for each player.</summary>
-    public static Playthrough[] Begin(Tables tables)
-    {
-        var files = tables.All.ToDictionary(t => t.Name, t => t.ToJson());
-        TableFiles.UseOnThisThread(path => files[Path.GetFileNameWithoutExtension(path)]);
-        GameInfoManager.UseOnThisThread(new());
-        GameInfoManager.Instance.LoadAll();
-        return [.. Enumerable.Range(1, Players).Select(seed => new Playthrough(seed))];
-    }
+    /// <summary>Starts a playthrough for each player, by the tables of this thread.</summary>
+    public static Playthrough[] Begin() => [.. Enumerable.Range(1, Players).Select(seed => new Playthrough(seed))];
 
     /// <summary>For each of so many chapters, the hero of each player when he first cleared it.</summary>
     public static HeroBuild[][] BuildsAtFirstClear(int chapters)
     {
-        var games = Begin(GameTables.Make());
+        using var context = GameTables.Make().Enter();
+        var games = Begin();
         foreach (var game in games)
             while (game.Cleared < chapters)
             {

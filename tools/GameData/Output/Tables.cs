@@ -1,3 +1,4 @@
+using Velmora.Account;
 using static Velmora.Data.ExpTableManager;
 
 namespace Velmora.GameData;
@@ -72,6 +73,16 @@ sealed class Tables
     }
 
     public Localized TextOf(string key) => texts[key];
+
+    /// <summary>Makes them the tables of this thread, until the result is disposed of.</summary>
+    public IDisposable Enter()
+    {
+        var files = All.ToDictionary(table => table.Name, table => table.ToJson());
+        var tables = new GameInfoManager { ReadFile = path => files[Path.GetFileNameWithoutExtension(path)] };
+        var context = new ThreadContext { Tables = tables }.Enter();
+        tables.LoadAll();
+        return context;
+    }
 
     /// <summary>All files with the tables and texts, by their path below the folder of the bundles.</summary>
     public IEnumerable<(string Path, string Content)> Files() =>

@@ -9,10 +9,8 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     static T? _instance;
     static readonly PerRun<bool> hasQuit = new();
 
-    /// <summary>
-    /// The service that one thread keeps for itself, such as the server's own tables beside the client's.
-    /// </summary>
-    [ThreadStatic] static T? ofThisThread;
+    /// <summary>The service that this thread has for itself, such as the server's tables beside the client's.</summary>
+    [ThreadStatic] internal static T? OfThisThread;
 
     /// <summary>The service sets itself up as soon as its object exists. If not, its first user calls Init.</summary>
     [Authored] public bool awakeInit;
@@ -20,14 +18,11 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     bool _bInit;
 
     /// <summary>The service. Null only while the application quits, if it is destroyed or was never created.</summary>
-    public static T Instance => ofThisThread ?? _instance.OrNone() ?? FindOrMake()!;
+    public static T Instance => OfThisThread ?? _instance.OrNone() ?? FindOrMake()!;
 
-    public static bool HasInstance() => ofThisThread is not null || (!hasQuit.Value && _instance);
+    public static bool HasInstance() => OfThisThread is not null || (!hasQuit.Value && _instance);
 
     public static bool IsApplicationQuit() => hasQuit.Value;
-
-    /// <summary>Gives this thread its own instance; null restores the shared one.</summary>
-    public static void UseOnThisThread(T? own) => ofThisThread = own;
 
     /// <summary>Sets the service up. Further calls do nothing.</summary>
     public void Init()

@@ -8,15 +8,12 @@ public static class LocalDateTime
 {
     static readonly PerRun<TimeSpan> gap = new();
 
-    /// <summary>A clock that one thread keeps for itself: the server's true time, or a test's.</summary>
-    [ThreadStatic] static Func<DateTime>? ofThisThread;
+    /// <summary>The clock that this thread has for itself: the server's true time, or a test's.</summary>
+    [ThreadStatic] internal static Func<DateTime>? OfThisThread;
 
     public static void Initialize(DateTime remoteTime) => gap.Value = remoteTime - DateTime.UtcNow;
 
-    /// <summary>Gives this thread its own clock; null restores the shared one.</summary>
-    public static void UseOnThisThread(Func<DateTime>? clock) => ofThisThread = clock;
-
-    public static DateTime UtcNow => ofThisThread?.Invoke() ?? DateTime.UtcNow + gap.Value;
+    public static DateTime UtcNow => OfThisThread?.Invoke() ?? DateTime.UtcNow + gap.Value;
 
     public static DateTime Today => DateTime.SpecifyKind(UtcNow.Date, DateTimeKind.Unspecified);
 

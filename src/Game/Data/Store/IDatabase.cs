@@ -8,13 +8,12 @@ namespace Velmora.Data;
 /// </summary>
 public abstract partial class IDatabase
 {
-    [ThreadStatic] static IDatabase? ofThisThread;
+    /// <summary>The store that this thread has for itself.</summary>
+    [ThreadStatic] internal static IDatabase? OfThisThread;
+
     static readonly PerRun<IDatabase?> ofRun = new();
 
-    public static IDatabase Instance => ofThisThread ?? (ofRun.Value ??= new SingleDBVelmora());
-
-    /// <summary>Gives this thread its own store; null restores the shared one.</summary>
-    public static void UseOnThisThread(IDatabase? own) => ofThisThread = own;
+    public static IDatabase Instance => OfThisThread ?? (ofRun.Value ??= new SingleDBVelmora());
 
     public virtual bool rankEnable => false;
 

@@ -27,6 +27,9 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
 
     readonly List<IGameInfoCollection> lstForLoading;
 
+    /// <summary>Gives a table's text by its path. The server and tools read it without the engine.</summary>
+    public Func<string, string> ReadFile { get; init; } = ResourceManager.LoadText;
+
     // The order matters: later managers read earlier ones while they build their indexes.
     public GameInfoManager() => lstForLoading =
     [
@@ -35,7 +38,8 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
     ];
 
     /// <summary>
-    /// Loads the tables that are not loaded yet. An exception in one manager does not stop the others.
+    /// Loads the tables that are not loaded yet. They have to be this thread's, since they read each other. An exception
+    /// in one manager does not stop the others.
     /// </summary>
     public void LoadAll()
     {

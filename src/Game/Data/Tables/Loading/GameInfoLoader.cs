@@ -30,7 +30,7 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
     }
 
     public static GameInfoLoader<T>? LoadFromFile(string filePath, bool buildOwnerDictionary) =>
-        LoadFromString(TableFiles.Read(filePath), buildOwnerDictionary);
+        LoadFromString(GameInfoManager.Instance.ReadFile(filePath), buildOwnerDictionary);
 
     public static GameInfoLoader<T>? LoadFromString(string text, bool buildOwnerDictionary)
     {
