@@ -14,9 +14,9 @@ public class LocalServerTests
         DevStart.Scene("Range", Parts.Headless());
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
-        ClientSession.singlePlay = directly;
         if (!directly)
         {
+            ClientSession.EndSinglePlay();
             var service = ZURAdmin.Instance;
             service.Run(service.Startup(_ => service.Run(service.Login(_ => { }, null)), null));
             StepUntil(() => service.IsLoginSuccess);

@@ -59,7 +59,7 @@ public sealed partial class BattleRange : BattleScene
         ClearFeedback();
         GameTimeManager.Instance.RemoveAll();
         Rule = null;
-        IsBossCamTime = false;
+        ShowsBoss = false;
     }
 
     /// <summary>Adds the player's hero in his first costume, with all his skills.</summary>

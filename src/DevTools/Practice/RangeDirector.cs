@@ -39,13 +39,13 @@ public sealed class RangeDirector : Component
         var entering = foes.FindAll(foe => foe.skillManager.bossDirectingSkill is not null);
         if (entering.Count > 0)
         {
-            BattleScene.IsBossCamTime = true;
+            range.ShowsBoss = true;
             camera.ChangeTargetEntity(entering[0]);
             foreach (var boss in entering) boss.skillManager.ExcuteBossDirectingSkill();
             double latest = Clock.GameTime + LongestEntrance;
             while (Clock.GameTime < latest && entering.Exists(IsPerforming)) yield return null;
             camera.ChangeTargetEntity(hero);
-            BattleScene.IsBossCamTime = false;
+            range.ShowsBoss = false;
         }
 
         // Without foes the hero may walk about for as long as he likes.

@@ -12,7 +12,7 @@ public sealed class SessionTests : IDisposable
     public SessionTests()
     {
         session = ClientSession.Instance;
-        ClientSession.singlePlay = false;
+        ClientSession.EndSinglePlay();
         var service = ZURAdmin.Instance;
         service.Run(service.Startup(_ => { }, null));
         service.Run(service.Login(_ => { }, null));

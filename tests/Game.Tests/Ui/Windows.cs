@@ -83,7 +83,7 @@ public sealed class Windows : IDisposable
     void GoBack(string reserved)
     {
         Scenes.ActiveChanged += (_, _) => Ui.Close("S1");       // as the stages do
-        LobbyScene.reservedUI = reserved;
+        LobbyScene.Reserve(reserved);
         LobbyScene.ChangeToLobbyScene();
         World.Step(2);
     }

@@ -62,10 +62,13 @@ static class ResultVisits
     public static SceneObject Rank(int change)
     {
         var now = Account.account.rankGameData.rankgame;
-        UIPopup_BattleResult_RankGame.oldAccountRankGameData =
-            new() { RankGameSeasonNo = now.RankGameSeasonNo, RankGamePoint = now.RankGamePoint - change };
-        UIPopup_BattleResult_RankGame.resultRankData = new() { rank = 1_204 };
-        return Result(MadeUp(change > 0 ? EGameEndReason.Win : EGameEndReason.Lose, DungeonType.RANKGAME, rewards: 3));
+        var reason = change > 0 ? EGameEndReason.Win : EGameEndReason.Lose;
+        return Result(MadeUp(reason, DungeonType.RANKGAME, rewards: 3) with
+        {
+            oldAccountRankGameData =
+                new() { RankGameSeasonNo = now.RankGameSeasonNo, RankGamePoint = now.RankGamePoint - change },
+            rank = new() { rank = 1_204 },
+        });
     }
 
     static SceneObject Result(RunResult result)

@@ -117,9 +117,10 @@ public class ResultTests
         ];
         foreach (var (season, points, change) in cases)
         {
-            UIPopup_BattleResult_RankGame.oldAccountRankGameData =
-                new() { RankGameSeasonNo = season, RankGamePoint = points };
-            ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.RANKGAME, rewards: 0));
+            ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.RANKGAME, rewards: 0) with
+            {
+                oldAccountRankGameData = new() { RankGameSeasonNo = season, RankGamePoint = points },
+            });
             var result = Open<UIPopup_BattleResult_RankGame>()!;
             Assert.Equal(change, result.RPChange.Content);
             Assert.True(result.goBoxFull.Active);

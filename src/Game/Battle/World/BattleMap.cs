@@ -9,7 +9,9 @@ public sealed partial class BattleMap : Component
     public static string firstLoadScene => firstScene.Value;
     static readonly PerRun<string> firstScene = new("");
 
-    /// <summary>The table row of the running stage; none outside a run.</summary>
+    /// <summary>
+    /// The table row of the running stage; none outside a run, unless whoever stages the fight lets it count as one.
+    /// </summary>
     public static ref StageInfo? stageInfo => ref row.Value;
     static readonly PerRun<StageInfo?> row = new();
 

@@ -7,14 +7,16 @@ namespace Velmora.Battle;
 public partial class BattleScene : Component
 {
     /// <summary>The player has come here from the lobby, so there is a run with rows of stages.</summary>
-    public static ref bool startFromLobby => ref isFromLobby.Value;
+    public static bool startFromLobby => isFromLobby.Value;
     static readonly PerRun<bool> isFromLobby = new();
 
-    /// <summary>The camera shows a boss's entrance, and the AI rests meanwhile.</summary>
-    public static ref bool IsBossCamTime => ref bossEntrance.Value;
-    static readonly PerRun<bool> bossEntrance = new();
+    /// <summary>From now on battles begin in the lobby.</summary>
+    public static void EnterFromLobby() => isFromLobby.Value = true;
 
-    /// <summary>A new hero is being presented, without a map.</summary>
+    /// <summary>The camera shows a boss's entrance, and the AI rests meanwhile.</summary>
+    public static bool IsBossCamTime => Instance is { ShowsBoss: true };
+
+    /// <summary>A new hero is being presented, without a map. The scene that does so sets it.</summary>
     public static ref bool IsNewCharDirecting => ref heroEntrance.Value;
     static readonly PerRun<bool> heroEntrance = new();
 
@@ -39,6 +41,9 @@ public partial class BattleScene : Component
     public IBattleRule? Rule { get; set; }
     public IBattleHud? Hud { get; set; }
 
+    /// <summary>Set by whoever directs a boss's entrance, for as long as it lasts.</summary>
+    public bool ShowsBoss { get; set; }
+
     protected override void OnCreated()
     {
         instance = this;
@@ -54,7 +59,6 @@ public partial class BattleScene : Component
         if (!ReferenceEquals(instance, this)) return;
         SpawnedObject.RecycleEnded();
         ClearFeedback();
-        IsBossCamTime = false;
         instance = null;
     }
 }

@@ -50,9 +50,12 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     static readonly PerRun<ISessionScreen?> screen = new();
 
-    /// <summary>True while a scene was started directly, without a sign-in. The login scene clears it.</summary>
-    public static ref bool singlePlay => ref isSinglePlay.Value;
+    /// <summary>True while a scene was started directly, without a sign-in.</summary>
+    public static bool singlePlay => isSinglePlay.Value;
     static readonly PerRun<bool> isSinglePlay = new(true);
+
+    /// <summary>Signs players in from now on, as the login scene does.</summary>
+    public static void EndSinglePlay() => isSinglePlay.Value = false;
 
     /// <summary>Opens the transport to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
     public void InitSession(ExternalLoginID LoginID)

@@ -57,7 +57,8 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     protected override void OnStarted()
     {
-        BattleScene.startFromLobby = UIGuideFocus.newGuideEnable = true;
+        BattleScene.EnterFromLobby();
+        UIGuideFocus.newGuideEnable = true;
         UIPopup_BattleResult.infiniteBattleData.StopPlay();
         AudioSystem.Instance?.PlayMusic(music, immediate: false);
         foreach (var tab in snap.toggleGroup)
@@ -100,9 +101,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     public static void ShowStageSelect(DungeonType dungeon)
     {
-        if (!Instance) return;
-        Velmora_StageSelect.Dungeon = dungeon;
-        UISystem.Instance.Show("Velmora_StageSelect");
+        if (Instance) Velmora_StageSelect.Open(dungeon);
     }
 
     /// <summary>Opens the stage selection of the worlds. Like every scene window it closes the popups.</summary>

@@ -11,14 +11,16 @@ public static class LobbyScene
     internal const int Quality = 2;
 
     /// <summary>The name of a window to open once, as soon as the lobby is active; empty = none.</summary>
-    public static ref string reservedUI => ref windowToOpen.Value;
+    public static string reservedUI => windowToOpen.Value;
     static readonly PerRun<string> windowToOpen = new("");
 
     /// <summary>The background load of the lobby; null while there is none.</summary>
     public static SceneLoad? sceneAsyncOperation => load.Value;
     static readonly PerRun<SceneLoad?> load = new();
 
-    /// <summary>The run that has just been won, when it was the first in its world.</summary>
+    /// <summary>
+    /// The run that has just been won, when it was the first in its world. The lobby takes it away when it celebrates.
+    /// </summary>
     public static ref StagePlayData? lastPlayData => ref firstWin.Value;
     static readonly PerRun<StagePlayData?> firstWin = new();
 
@@ -57,9 +59,12 @@ public static class LobbyScene
         _ShowReservedUI();
     }
 
+    /// <summary>Has a window opened as soon as the lobby is active.</summary>
+    public static void Reserve(string window) => windowToOpen.Value = window;
+
     static void _ShowReservedUI()
     {
         if (reservedUI != "") UISystem.Instance.Show(reservedUI);
-        reservedUI = "";
+        windowToOpen.Value = "";
     }
 }

@@ -26,6 +26,9 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     /// </summary>
     public bool HasNextScene { get; private set; }
 
+    /// <summary>The hero whom the new hero's scene presents.</summary>
+    public EHeroType NewHero { get; private set; }
+
     /// <summary>The arenas that have been played since the lobby was left, in that order.</summary>
     public List<string> PlayedArenas { get; } = [];
 
@@ -81,7 +84,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     public void GotoNewCharacterScene(EHeroType heroType)
     {
         ClearBattle();
-        Velmora_NewCharacter.heroType = heroType;
+        NewHero = heroType;
         Scenes.Load(EmptyScene);
     }
 

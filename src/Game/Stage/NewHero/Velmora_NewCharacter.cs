@@ -17,9 +17,8 @@ public sealed class Velmora_NewCharacter : Component
     /// <summary>Seconds after which the player may leave even if the entrance has not ended.</summary>
     [Authored] public float longestEntrance = 10;
 
-    /// <summary>The hero to present. Set it before the scene is loaded.</summary>
-    public static ref EHeroType heroType => ref newHero.Value;
-    static readonly PerRun<EHeroType> newHero = new();
+    /// <summary>The hero to present.</summary>
+    public static EHeroType heroType => Velmora_SceneManager.Instance.NewHero;
 
     public Unit? playerUnit { get => field.OrNone(); private set; }
 

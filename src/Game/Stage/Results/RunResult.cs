@@ -26,6 +26,10 @@ public sealed record RunResult
     /// <inheritdoc cref="oldAccountExp"/>
     public long oldCharExp { get; init; }
 
+    /// <summary>The account's points in rank games before the run was paid.</summary>
+    public DB_AccountRankGame? oldAccountRankGameData { get; init; }
+
+    /// <summary>The player's place on the board after the run.</summary>
     public RankData? rank { get; init; }
 
     /// <summary>The hero whom the run has unlocked, as the number of an <see cref="EHeroType"/>; -1 = none.</summary>

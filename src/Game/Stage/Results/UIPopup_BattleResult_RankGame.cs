@@ -6,14 +6,6 @@ namespace Velmora.Stage;
 /// <summary>The result of a rank game: the points with their change, the place on the board, and the rewards.</summary>
 public sealed class UIPopup_BattleResult_RankGame : ResultPopup
 {
-    /// <summary>The account's row as it was before the run was paid. Set by the battle scene.</summary>
-    public static ref DB_AccountRankGame? oldAccountRankGameData => ref before.Value;
-    static readonly PerRun<DB_AccountRankGame?> before = new();
-
-    /// <summary>The player's place after the run. Set by the battle scene.</summary>
-    public static ref RankData? resultRankData => ref place.Value;
-    static readonly PerRun<RankData?> place = new();
-
     [Authored] public Text RP = null!, RPChange = null!, Ranking = null!;
 
     /// <summary>The note that a box which was won had no free slot.</summary>
@@ -23,9 +15,9 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
     {
         var now = GameDataManager.Instance.data.account.rankGameData.rankgame;
         RP.Content = now.RankGamePoint.ToString("N0");
-        RPChange.Content = ChangeText(oldAccountRankGameData, now);
-        Ranking.SetVisible(resultRankData is not null);
-        if (resultRankData is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank.ToString("N0"));
+        RPChange.Content = ChangeText(result.oldAccountRankGameData, now);
+        Ranking.SetVisible(result.rank is not null);
+        if (result.rank is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank.ToString("N0"));
         var rewards = result.Rewards();
         rewardRoot.Active = rewards.Count > 0;
         bool hasBox = rewards.Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox);
@@ -47,7 +39,7 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
 
     public override void OnGotoLobby()
     {
-        LobbyScene.reservedUI = "UIPopup_RankScoreQuest";
+        LobbyScene.Reserve("UIPopup_RankScoreQuest");
         base.OnGotoLobby();
     }
 }

@@ -54,7 +54,6 @@ public sealed class RunEndReport(ReportRetry retry)
     {
         var hero = Game.currentChar;
         int best = hero.GetClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
-        UIPopup_BattleResult_RankGame.oldAccountRankGameData = Game.data.account.rankGameData.rankgame;
         return new()
         {
             endReason = endType,
@@ -63,6 +62,7 @@ public sealed class RunEndReport(ReportRetry retry)
             showNewRecord = best < run.stage,
             oldAccountExp = Game.data.account.dbAccount.AccountExp,
             oldCharExp = hero.CharacterExp,
+            oldAccountRankGameData = Game.data.account.rankGameData.rankgame,
         };
     }
 
@@ -86,7 +86,6 @@ public sealed class RunEndReport(ReportRetry retry)
     {
         var run = result.playData;
         run.historyData = answer.history;
-        UIPopup_BattleResult_RankGame.resultRankData = answer.rank;
         Game.data.UpdatePlayData(new());
 
         // This also closes whatever covers the HUD.

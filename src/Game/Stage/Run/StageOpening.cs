@@ -40,7 +40,7 @@ public sealed class StageOpening(Stage stage, Animator startAnimator)
         ShowBanner("Velmora_Battle_StartBoss");
         yield return null;
         while (startAnimator.State().Time < FoesWakeAt) yield return null;
-        BattleScene.IsBossCamTime = false;
+        BattleScene.Instance!.ShowsBoss = false;
     }
 
     /// <summary>
@@ -48,7 +48,7 @@ public sealed class StageOpening(Stage stage, Animator startAnimator)
     /// </summary>
     void PlayBossCamera()
     {
-        BattleScene.IsBossCamTime = true;
+        BattleScene.Instance!.ShowsBoss = true;
         stage.PlayBossDirecting();
     }
 

@@ -3,9 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>
-/// The window in which a run is chosen. Set the dungeon type before opening it: it shows the panel for that type.
-/// </summary>
+/// <summary>The window in which a run is chosen. It shows the panel for the type of the dungeon.</summary>
 public sealed partial class Velmora_StageSelect : UIScene
 {
     [Authored] public StageSelectPanel? worldMode, survialMode, eliteMode;
@@ -16,10 +14,16 @@ public sealed partial class Velmora_StageSelect : UIScene
     public static Velmora_StageSelect? Instance => _instance.OrNone();
 
     /// <summary>The kind of dungeon for which the window is opened.</summary>
-    public static ref DungeonType Dungeon => ref dungeon.Value;
+    public static DungeonType Dungeon => dungeon.Value;
     static readonly PerRun<DungeonType> dungeon = new(DungeonType.WORLD);
 
     StageSelectPanel? shownPanel;
+
+    public static void Open(DungeonType type)
+    {
+        dungeon.Value = type;
+        UISystem.Instance.Show(nameof(Velmora_StageSelect));
+    }
 
     protected override void OnStarted()
     {

@@ -40,7 +40,7 @@ public sealed class Velmora_LoginScene : Component
 
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
-        ClientSession.singlePlay = false;
+        ClientSession.EndSinglePlay();
         RememberedSignIn.Use(ZURAdminSetting.Instance?.settings.appInfoAddress ?? "");
         LobbyScene.PreloadLobbyScene();
         LobbyScene.PreloadHeroes();
