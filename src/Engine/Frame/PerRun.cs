@@ -4,6 +4,9 @@ namespace Velmora.Engine;
 /// A static field's value that belongs to one run: when the run ends it gets its initial value again, so that the next
 /// run in this process begins clean. For the main thread.
 /// </summary>
+/// <remarks>
+/// A list of active objects is a plain field: they leave it as they are disabled, and a run's end disables all.
+/// </remarks>
 /// <example><c>static readonly PerRun&lt;bool&gt; wasShown = new();</c></example>
 public sealed class PerRun<T>
 {

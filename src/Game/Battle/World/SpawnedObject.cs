@@ -8,7 +8,7 @@ public abstract class SpawnedObject : BattleObject
 {
     const int AttachedEffects = 2;
 
-    static readonly List<SpawnedObject> ended = new(capacity: 256);
+    static readonly PerRun<List<SpawnedObject>> ended = new(() => new(capacity: 256));
 
     /// <summary>The templates that <see cref="BareTemplate"/> has made so far.</summary>
     internal static List<SceneObject> BareTemplates { get; } = [];
@@ -65,7 +65,7 @@ public abstract class SpawnedObject : BattleObject
         OnEnding(reason);
         FXHandler.LetGoOfAllBelow(Object);
         Object.Active = false;
-        ended.Add(this);
+        ended.Value.Add(this);
     }
 
     /// <summary>Stops what the object runs and plays its end. It is still in place and active.</summary>
@@ -77,11 +77,11 @@ public abstract class SpawnedObject : BattleObject
     /// </summary>
     internal static void RecycleEnded()
     {
-        foreach (var spawned in ended)
+        foreach (var spawned in ended.Value)
         {
             spawned.skillUseData.ForgetHits();
             spawned.Recycle();
         }
-        ended.Clear();
+        ended.Value.Clear();
     }
 }

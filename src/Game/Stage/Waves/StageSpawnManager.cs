@@ -13,7 +13,8 @@ public sealed partial class StageSpawnManager : Component
     public const string TriggerLayer = "PlayerOnlyCollision";
 
     /// <summary>The bosses of the waves that have not died yet.</summary>
-    public static readonly List<Entity> listEntityBoss = [];
+    public static List<Entity> listEntityBoss => bosses.Value;
+    static readonly PerRun<List<Entity>> bosses = new(() => []);
 
     /// <summary>Called with the number of waves that have started, after each one that the rule starts.</summary>
     public Action<int>? onSpawn;
