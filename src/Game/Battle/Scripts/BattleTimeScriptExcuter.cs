@@ -54,7 +54,9 @@ public sealed class BattleTimeScriptExcuter
         }
     }
 
-    /// <summary>Starts a script on this object. No step fires before its first update.</summary>
+    /// <summary>
+    /// Starts a script on this object. Its first steps wait until it is advanced, since they may end whoever holds it.
+    /// </summary>
     public static BattleTimeScriptExcuter Start(Placement anchor, SkillUseData use, TimeScriptList script)
     {
         var executor = Reusable<BattleTimeScriptExcuter>.Take();
@@ -84,13 +86,22 @@ public sealed class BattleTimeScriptExcuter
         indicators.Spawn(steps, use.activatorEntity);
     }
 
+    /// <summary>Lets time pass for the script. While none does, as in a hit stop, it does not even begin.</summary>
     public void UpdateTime(float deltaTime)
     {
-        if (deltaTime == 0 || skipFrame == Clock.Frame || isFiring) return;
-        time += deltaTime;
+        if (deltaTime > 0) Play(time + deltaTime, tolerance: 0);
+    }
+
+    /// <summary>Puts the script's clock to that very time: at 0 the first steps fire. Rounding delays none.</summary>
+    public void PlayTo(float seconds) => Play(seconds, BattleObject.Instant);
+
+    void Play(float seconds, float tolerance)
+    {
+        if (skipFrame == Clock.Frame || isFiring) return;
+        time = seconds;
 
         isFiring = true;
-        try { FireDueSteps(); }
+        try { FireSteps(until: time + tolerance); }
         finally { isFiring = false; }
         indicators.Update(this, cursor);
 
@@ -99,9 +110,9 @@ public sealed class BattleTimeScriptExcuter
         if (isReleased) Release();
     }
 
-    void FireDueSteps()
+    void FireSteps(float until)
     {
-        while (!isDone && steps[cursor].time <= time)
+        while (!isDone && steps[cursor].time <= until)
         {
             if (steps[cursor++].Fire(this)) continue;
             skipFrame = Clock.Frame;

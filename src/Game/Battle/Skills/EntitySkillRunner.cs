@@ -42,6 +42,9 @@ public sealed class EntitySkillRunner
 
     public void UpdateTime(float deltaTime) => timeScriptExcuter?.UpdateTime(deltaTime);
 
+    /// <summary>Fires the steps at time 0 at once. Without this call they wait for the next update.</summary>
+    public void FireFirstSteps() => timeScriptExcuter?.PlayTo(0);
+
     /// <summary>Stops the use's effects and warnings; what it has spawned lives on.</summary>
     public void Cancel(CancelReasion reason)
     {

@@ -3,19 +3,17 @@ namespace Velmora.Battle;
 /// <summary>Skill scripts that run beside a unit's state, whatever the unit is doing meanwhile.</summary>
 sealed class SideScripts
 {
-    /// <summary>Steps at time 0 must fire inside the event that started the script.</summary>
-    const float HeadStart = 0.01f;
-
     readonly List<EntitySkillRunner> running = [];
 
     public void MakeRoom(int count) => running.EnsureCapacity(count);
 
+    /// <summary>Starts the skill's script. Its steps at time 0 fire inside the event that has caused it.</summary>
     public void Start(SkillUseData use)
     {
         var runner = Reusable<EntitySkillRunner>.Take();
         running.Add(runner);
         runner.ExcuteSkill(use);
-        runner.UpdateTime(HeadStart);
+        runner.FireFirstSteps();
     }
 
     public void Cancel()

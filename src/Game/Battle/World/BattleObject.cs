@@ -20,6 +20,9 @@ public enum BattleObjectType
 /// </summary>
 public abstract class BattleObject : Component
 {
+    /// <summary>Times that differ by fewer seconds are the same: sums of frame times are never exact.</summary>
+    public const float Instant = 0.0005f;
+
     /// <summary>The live objects that skills have spawned. Units and shields go with their scene instead.</summary>
     public static HashSet<SpawnedObject> activeObject => active.Value;
     static readonly PerRun<HashSet<SpawnedObject>> active = new(() => []);

@@ -15,9 +15,6 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     /// </summary>
     const float Beat = Clock.PhysicsStep;
 
-    /// <summary>Seconds that the script runs ahead: steps at time 0 fire at once, and rounding delays none.</summary>
-    const float HeadStart = 0.0005f;
-
     static readonly BattleMoveAttack template = BareTemplate<BattleMoveAttack>("BattleMoveAttack");
 
     readonly HitVolume body;
@@ -107,7 +104,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         BattleCollider.StepWith(Placement, accTime - nextBeat + Beat);
         nextBeat += Beat;
         if (EndIfInterrupted() || timeScriptExcuter is not { } script) return;
-        script.UpdateTime(accTime + HeadStart - script.time);
+        script.PlayTo(accTime);
         if (!EndIfInterrupted()) BattleCollider.CatchUpWith(Placement);
     }
 

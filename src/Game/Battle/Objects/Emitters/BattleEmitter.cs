@@ -5,9 +5,6 @@ namespace Velmora.Battle;
 /// <summary>Picks targets and runs a script for each. Scripts of earlier picks go on beside the new ones.</summary>
 public sealed class BattleEmitter : SpawnedObject
 {
-    /// <summary>Seconds that scripts run ahead: steps at time 0 fire at once, and rounding loses none.</summary>
-    const float HeadStart = 0.0005f;
-
     static readonly BattleEmitter template = BareTemplate<BattleEmitter>("BattleEmitter");
 
     readonly List<BattleTimeScriptExcuter> listTimeExcuteScript = new(SkillUseData.UsualTargets);
@@ -57,7 +54,7 @@ public sealed class BattleEmitter : SpawnedObject
     float NextPickTime => picks * emitterInfo.resetTime;
 
     bool IsPickDue =>
-        emitterInfo.resetTime > 0 && NextPickTime <= accTime && NextPickTime < emitterInfo.lifeTime - HeadStart;
+        emitterInfo.resetTime > 0 && NextPickTime <= accTime && NextPickTime < emitterInfo.lifeTime - Instant;
 
     void _UpdateTranformToParent()
     {
@@ -94,7 +91,7 @@ public sealed class BattleEmitter : SpawnedObject
             using var narrowed = skillUseData.BorrowFor(target);
             listTimeExcuteScript.Add(BattleTimeScriptExcuter.Start(Placement, narrowed, script));
         }
-        AdvanceRuns(firstNew, HeadStart + lateBy);
+        AdvanceRuns(firstNew, lateBy);
     }
 
     void PickTargets()
@@ -130,7 +127,7 @@ public sealed class BattleEmitter : SpawnedObject
         for (int i = first; i < listTimeExcuteScript.Count; i++)
         {
             var run = listTimeExcuteScript[i];
-            run.UpdateTime(deltaTime);
+            run.PlayTo(run.time + deltaTime);
             if (HasEnded || !run.isDone) continue;
             run.Release();
             listTimeExcuteScript.RemoveAt(i--);

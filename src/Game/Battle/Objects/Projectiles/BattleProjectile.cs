@@ -9,9 +9,6 @@ public sealed partial class BattleProjectile : SpawnedObject
     /// <summary>Longer frames are flown in several steps, so that curves are the same at low frame rates.</summary>
     const float LongestStep = 1f / 55;
 
-    /// <summary>Times that differ by less are the same moment, since sums of frame times are never exact.</summary>
-    const float Instant = 1e-4f;
-
     /// <summary>The most shots in the air or within a frame. Only shots that spawn themselves get this many.</summary>
     const int MostShots = 1500;
 
@@ -129,7 +126,8 @@ public sealed partial class BattleProjectile : SpawnedObject
         if (isLast && speedMultiplier > 0) deltaTime = lifeLeft / speedMultiplier;
         accTime += deltaTime * speedMultiplier;
 
-        timeScriptExcuter?.UpdateTime(isLast ? deltaTime + Instant : deltaTime);
+        if (isLast) timeScriptExcuter?.PlayTo(timeScriptExcuter.time + deltaTime);
+        else timeScriptExcuter?.UpdateTime(deltaTime);
         if (HasEnded) return;
 
         int hopsBefore = hops;

@@ -20,7 +20,7 @@ public sealed class EventTimeScript
     {
         if (condition?.Check(use.targetData, use, use.HitCount) == false) return;
         var script = BattleTimeScriptExcuter.Start(anchor, use, timeScript);
-        script.UpdateTime(Length);
+        script.PlayTo(Length);
         script.Release();
     }
 }

@@ -89,11 +89,10 @@ public class EntityStateBase
     /// </summary>
     public void FireFirstSteps()
     {
-        const float Instant = 0.0001f;
         if (hurriedFrame == Clock.Frame) return;
         hurriedFrame = Clock.Frame;
         if (owner.StopSecond > 0) owner.ResetStopFrame();
-        runner.UpdateTime(Instant);
+        runner.FireFirstSteps();
     }
 
     void OnEndSkillAction()
