@@ -65,4 +65,25 @@ public class ObjectPoolTests
         Assert.Same(copy, template.Spawn());
         Assert.NotSame(copy, template.Spawn());
     }
+
+    sealed class LastWish : Component
+    {
+        public Action? Wish;
+        protected override void OnDisabled() => Wish?.Invoke();
+    }
+
+    [Fact]
+    public void What_a_copy_spawns_as_it_goes_back_is_not_itself()
+    {
+        using var world = new World();
+        var template = SceneObject.NewTemplate("LastWish").Add<LastWish>();
+        var copy = template.Spawn();
+        LastWish? heir = null;
+        copy.Wish = () => heir ??= template.Spawn();
+
+        copy.Recycle();
+        Assert.NotSame(copy, heir);
+        Assert.True(heir!.IsOn);
+        Assert.Same(copy, template.Spawn());
+    }
 }

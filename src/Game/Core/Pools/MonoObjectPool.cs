@@ -109,10 +109,12 @@ public sealed partial class MonoObjectPool : Component
     void Recycle(SceneObject copy, SceneObject template)
     {
         spawnedObjects.Remove(copy);
-        if (!pooledObjects.TryGetValue(_GetGUID(template), out var pool)) { copy.Destroy(); return; }
-        pool.listPool.Add(copy);
         copy.Active = false;
         copy.SetParent(Object, keepWorldPlace: false);
+
+        // Last of all: while it is switched off, the copy may spawn another one of its kind.
+        if (pooledObjects.TryGetValue(_GetGUID(template), out var pool)) pool.listPool.Add(copy);
+        else copy.Destroy();
     }
 
     /// <summary>
