@@ -66,4 +66,23 @@ public class BuffTests
 
         Assert.Equal(2 * 51 + 3, dummy.Lost());
     }
+
+    [Fact]
+    public void Buffs_of_the_dead_serve_the_living()
+    {
+        using var arena = new Arena();
+        var hero = arena.Hero().Passive();
+        var curse = new BuffAsset_Fx { guid = "curse" };
+        BuffInstance Curse(Unit unit)
+        {
+            unit.AddNewBuff(curse, 1, hero);
+            return Assert.Single(unit.buffMgr.buffs);
+        }
+
+        var fallen = arena.Dummy();
+        var buff = Curse(fallen);
+        fallen.LeaveScene();
+        arena.Play(0.1f);
+        Assert.Same(buff, Curse(arena.Dummy()));
+    }
 }

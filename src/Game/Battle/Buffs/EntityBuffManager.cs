@@ -114,6 +114,13 @@ public sealed class EntityBuffManager
         foreach (var buff in instances) buff.OnDelete(owner, PlayDeleteFX: false);
     }
 
+    /// <summary>Returns what <see cref="Clear"/> has ended to its pool.</summary>
+    public void Release()
+    {
+        foreach (var buff in instances) Reusable<BuffInstance>.Return(buff);
+        instances.Clear();
+    }
+
     void Changed(BuffInstance buff, bool active)
     {
         if (buff.buffInfo is BuffAsset_Stat) totalBuffStat.dirty = true;

@@ -155,6 +155,8 @@ public sealed partial class EntitySkillManager
 
     public void CancelExtraRunners() => sideScripts.Cancel();
 
+    public void ReleaseExtraRunners() => sideScripts.Release();
+
     public void UpdateTime(float deltaTime)
     {
         freeTime = myEntity.currentState.IsWalkOrIdle() ? freeTime + deltaTime : 0;

@@ -21,6 +21,13 @@ sealed class SideScripts
         foreach (var runner in running) runner.Cancel(CancelReasion.eDestoryEntity);
     }
 
+    /// <summary>Returns what <see cref="Cancel"/> has ended to its pool.</summary>
+    public void Release()
+    {
+        foreach (var runner in running) Reusable<EntitySkillRunner>.Return(runner);
+        running.Clear();
+    }
+
     public void UpdateTime(float deltaTime)
     {
         for (int i = running.Count - 1; i >= 0; i--)

@@ -124,7 +124,14 @@ public abstract partial class Entity : BattleObject, IChecked
         entityOwner?.RemoveAlias(this);
     }
 
-    protected override void OnDestroyed() => StopEverything();
+    protected override void OnDestroyed()
+    {
+        StopEverything();
+
+        // Not before: a unit may end in the middle of one of its own buffs or scripts.
+        buffMgr.Release();
+        skillManager.ReleaseExtraRunners();
+    }
 
     /// <summary>Prepares the unit once: as it starts, or when its spawner has set team, level and owner.</summary>
     public void Init()
