@@ -6,6 +6,9 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed partial class BattleCollider
 {
+    /// <summary>All volumes that follow somebody. There are few of them, however many shots fly.</summary>
+    static readonly List<BattleCollider> following = [];
+
     /// <summary>Makes the volumes that follow a dash hit whomever they have met on the way to where it is.</summary>
     public static void CatchUpWith(Placement dash)
     {
@@ -40,9 +43,9 @@ public sealed partial class BattleCollider
     static Scratch<BattleCollider> PlaceFollowersOf(Placement spawner)
     {
         var followers = new Scratch<BattleCollider>();
-        foreach (var spawned in activeObject)
+        foreach (var follower in following)
         {
-            if (spawned is not BattleCollider follower || !follower.Follows(spawner)) continue;
+            if (!follower.Follows(spawner)) continue;
             follower.PlaceBy(spawner);
             followers.List.Add(follower);
         }

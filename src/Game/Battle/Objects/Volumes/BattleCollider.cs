@@ -44,6 +44,7 @@ public sealed partial class BattleCollider : PlacedVolume
 
         followsDash = info.updateTransform && spawner.Object.Get<BattleMoveAttack>() is not null;
         Place(spawner, place, info.GetScale(user), info.updateTransform);
+        if (info.updateTransform) following.Add(this);
         volume.Shape(place.shape, place.size, place.center, info.wallColliderScale);
         IsWaiting = waitingTime > 0;
         if (IsWaiting) volume.Enabled = false;
@@ -56,6 +57,12 @@ public sealed partial class BattleCollider : PlacedVolume
         if (FXHandler.CreateInstance(colliderInfo.fxInfo, Placement, skillUseData) is not { } effect) return;
         effect.SetShieldOwner(skillUseData.activatorEntity);
         fxHandler = effect.Hold();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        following.Remove(this);
     }
 
     protected override void OnPhysics()
