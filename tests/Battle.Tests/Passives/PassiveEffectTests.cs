@@ -172,7 +172,7 @@ public sealed class PassiveEffectTests : IDisposable
     }
 
     [Fact]
-    public void An_orb_is_waited_for_until_it_has_arrived_or_lost_the_hero()
+    public void An_orb_is_waited_for_until_it_has_arrived_or_is_gone()
     {
         var orb = new PassiveSkillAsset_RedRing { orbTemplate = SceneObject.NewTemplate("Orb"), changeHPRatio = 0.25f };
         hero.statManager.SetHP(100);
@@ -184,6 +184,11 @@ public sealed class PassiveEffectTests : IDisposable
             Assert.InRange(arena.PlayUntil(() => BattleScene.etcDrops == 0), 2.2f, 2.6f);
             Assert.Equal(health, hero.statManager.hp);
         });
+
+        Drop();
+        Scenes.Find<HealingOrb>()!.Object.Destroy();
+        arena.Play(0.1f);
+        Assert.Equal(0, BattleScene.etcDrops);
 
         Drop();
         hero.LeaveScene();

@@ -21,8 +21,7 @@ public partial class BattleScene : Component
     static readonly PerRun<bool> heroEntrance = new();
 
     /// <summary>The number of pickups that are still on their way. A won stage waits for them.</summary>
-    public static ref int etcDrops => ref pickups.Value;
-    static readonly PerRun<int> pickups = new();
+    public static int etcDrops => BattleHealingField.Count;
 
     static BattleScene? instance;
 
@@ -44,11 +43,7 @@ public partial class BattleScene : Component
     /// <summary>Set by whoever directs a boss's entrance, for as long as it lasts.</summary>
     public bool ShowsBoss { get; set; }
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        etcDrops = 0;
-    }
+    protected override void OnCreated() => instance = this;
 
     protected override void OnFrame() => BattleProjectile.UpdateAll();
 

@@ -26,12 +26,7 @@ public sealed class Drop : Component
     {
         owner = stage;
         flight.IsEnable = false;
-        var way = Chance.InDisc();
-        toss.initDir = new(way.X, 0, way.Y);
-        toss.itemData = item;
-        toss.onComplete = onLanded;
-        toss.Enabled = true;
-        toss.StartMove();
+        toss.Toss(item, onLanded);
     }
 
     /// <summary>Lets the drop fly to the hero. It also counts as arrived when he is gone before.</summary>

@@ -40,6 +40,19 @@ public sealed class ItemDropMovement : Component
     /// <summary>A drop that is gathered early stays where it is.</summary>
     protected override void OnDisabled() => isFlying = false;
 
+    /// <summary>Tosses the pickup in any direction.</summary>
+    /// <param name="item">The item that it stands for; none for gold and orbs.</param>
+    /// <param name="landed">Called once, when the pickup has landed.</param>
+    public void Toss(DB_Item? item, Action<ItemDropMovement> landed)
+    {
+        var way = Chance.InDisc();
+        initDir = new(way.X, 0, way.Y);
+        itemData = item;
+        onComplete = landed;
+        Enabled = true;
+        StartMove();
+    }
+
     public void StartMove()
     {
         isFlying = true;

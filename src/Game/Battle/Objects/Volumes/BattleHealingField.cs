@@ -1,9 +1,14 @@
 namespace Velmora.Battle;
 
-/// <summary>Marks a healing pickup that lies in the stage: a won stage waits until it is gone.</summary>
-public sealed class BattleHealingField : Component
+/// <summary>A healing pickup in the stage. A won stage waits until it is gone.</summary>
+public class BattleHealingField : Component
 {
-    protected override void OnEnabled() => BattleScene.etcDrops++;
+    static readonly List<BattleHealingField> pending = [];
 
-    protected override void OnDisabled() => BattleScene.etcDrops--;
+    /// <summary>How many of them there are.</summary>
+    public static int Count => pending.Count;
+
+    protected override void OnEnabled() => pending.Add(this);
+
+    protected override void OnDisabled() => pending.Remove(this);
 }

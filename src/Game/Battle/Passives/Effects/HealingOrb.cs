@@ -1,7 +1,7 @@
 namespace Velmora.Battle;
 
-/// <summary>A dropped orb: it is tossed, lands, and then flies to the hero. A won stage waits for it.</summary>
-public sealed class HealingOrb : Component
+/// <summary>A dropped orb: it is tossed, lands, and then flies to the hero.</summary>
+public sealed class HealingOrb : BattleHealingField
 {
     const float Delay = 0.1f, Speed = 10, Acceleration = 50;
 
@@ -14,7 +14,8 @@ public sealed class HealingOrb : Component
     MoveToTargetObject mover = null!;
     ItemDropMovement drop = null!;
 
-    public HealingOrb() => (onLanded, onArrived, onLost) = (_ => mover.IsEnable = true, Arrive, End);
+    public HealingOrb() =>
+        (onLanded, onArrived, onLost) = (_ => mover.IsEnable = true, Arrive, () => Object.Recycle());
 
     protected override void OnCreated()
     {
@@ -26,30 +27,17 @@ public sealed class HealingOrb : Component
     {
         gift = source;
         hero = receiver;
-        BattleScene.etcDrops++;
 
         mover.SetData(hero.Object, Delay, Speed, Acceleration);
         mover.onCollision = onArrived;
         mover.onLostTarget = onLost;
         mover.IsEnable = false;
-
-        var way = Chance.InDisc();
-        drop.initDir = new(way.X, 0, way.Y);
-        drop.itemData = null;
-        drop.onComplete = onLanded;
-        drop.Enabled = true;
-        drop.StartMove();
+        drop.Toss(null, onLanded);
     }
 
     void Arrive()
     {
         gift.GiveTo(hero);
-        End();
-    }
-
-    void End()
-    {
-        BattleScene.etcDrops--;
         Object.Recycle();
     }
 }
