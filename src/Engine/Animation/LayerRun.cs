@@ -32,8 +32,8 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
     public StateReading Read()
     {
         if (State is not { } s) return default;
-        float normalisedTime = passes + time / s.Length;
-        return new(s.Authored, s.NameHash, s.PathHash, s.Length, s.Authored.speed, Factor, s.Loops, normalisedTime);
+        float played = passes + time / s.Length;
+        return new(s.Authored, s.NameHash, s.PathHash, s.Length, s.Authored.speed, Factor, s.Loops, played, Age);
     }
 
     public T? Settings<T>() where T : StateSettings

@@ -82,6 +82,7 @@ public sealed partial class EntitySkillManager
     SkillExcuteFailReason Start(BattleSkillAsset asset, SkillUseData use)
     {
         var skill = asset.skill;
+        float late = Follows(skill) ? myEntity.currentState.Lateness : 0;
         int earlierUses = myEntity.battleRecord.UpdateHistory(asset, 1).count - 1;
         currentSkill = skill;
         SetCooltime(skill, skill.coolTime);
@@ -98,8 +99,12 @@ public sealed partial class EntitySkillManager
         }
         _IncreaseChangedSkillCount(asset);
         if (skill.ForceSkipPreAction && myEntity.HasController) state.FireFirstSteps();
+        if (late > 0) state.CatchUp(late);
         return SkillExcuteFailReason.Success;
     }
+
+    /// <summary>Whether this is the next of several swings, and the one before has ended in the last frame.</summary>
+    bool Follows(SkillInfo next) => next.baseAttack && next == currentSkill && freeTime == 0;
 
     // ---- the checks ----
 

@@ -85,6 +85,8 @@ public abstract partial class Entity
     {
         if (StopSecond <= 0) return;
         StopSecond -= deltaTime;
-        if (StopSecond <= 0) ResetStopFrame();
+        if (StopSecond > 0) return;
+        currentState.NoteDelay(-StopSecond);
+        ResetStopFrame();
     }
 }

@@ -28,6 +28,9 @@ public class EntityStateBase
     EntityAnimatiorSetting? animSetting;
     int hurriedFrame = -1;
 
+    /// <summary>Seconds that hit stops have lasted too long since the state was entered.</summary>
+    float delay;
+
     public EntityStateBase(Entity owner)
     {
         this.owner = owner;
@@ -55,6 +58,7 @@ public class EntityStateBase
     public virtual void OnEnterState(string anim)
     {
         accTime = 0;
+        delay = 0;
         if (anim == "" || owner.animator is not { } animator) return;
         if (!animator.HasState(anim)) Debug.LogError("anim not match. name : " + anim, owner);
 
@@ -93,6 +97,32 @@ public class EntityStateBase
         hurriedFrame = Clock.Frame;
         if (owner.StopSecond > 0) owner.ResetStopFrame();
         runner.FireFirstSteps();
+    }
+
+    // ---- long frames ----
+
+    /// <summary>
+    /// Seconds by which a skill that has just ended is late, since skills and hit stops end with a frame, however long
+    /// that is.
+    /// </summary>
+    public float Lateness => Playing is var playing && playing.IsNamed("Idle") ? delay + Excess(playing.Age) : 0;
+
+    /// <summary>Notes that a hit stop has lasted this much too long.</summary>
+    public void NoteDelay(float seconds) => delay += Excess(seconds * owner.statManager.animSpeed);
+
+    /// <summary>
+    /// What only long frames lose. Up to a physics step is lost at any frame rate, and fights are tuned with that.
+    /// </summary>
+    float Excess(float seconds) => Math.Max(0, seconds - Clock.PhysicsStep * owner.statManager.animSpeed);
+
+    /// <summary>Moves a new skill on at once, but by half of it at most: no frame ever has two.</summary>
+    public void CatchUp(float seconds)
+    {
+        float length = animInfo.Length / (animInfo.Speed * animInfo.Factor);
+        seconds = Math.Min(seconds, (1 - animInfo.Time) * length / 2);
+        owner.animator?.Advance(seconds);
+        accTime += seconds;
+        UpdateTime(seconds);
     }
 
     void OnEndSkillAction()
