@@ -31,7 +31,7 @@ sealed class BossFight : IDisposable
         Hero = Arena.Range.AddHero(EHeroType.eIronveil, BattleMap.GetNearValidPosition(new(0, 0, -4)));
         Hero.Passive().With(stat => stat.hp = 1_000_000);
         Boss = Arena.Foe(name, 0, 4);
-        BattleMap.stageInfo = new() { StageNo = stageNo };
+        BattleMap.CountAs(new() { StageNo = stageNo });
         Arena.Play(Tick);
     }
 
@@ -107,5 +107,5 @@ sealed class BossFight : IDisposable
         if (!isSo) Assert.Fail($"{otherwise}, at {time:0.#} s, after {string.Join(", ", Seen.TakeLast(5))}");
     }
 
-    public void Dispose() => BattleMap.stageInfo = stageBefore;
+    public void Dispose() => BattleMap.CountAs(stageBefore);
 }

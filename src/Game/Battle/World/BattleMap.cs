@@ -9,16 +9,14 @@ public sealed partial class BattleMap : Component
     public static string firstLoadScene => firstScene.Value;
     static readonly PerRun<string> firstScene = new("");
 
-    /// <summary>
-    /// The table row of the running stage; none outside a run, unless whoever stages the fight lets it count as one.
-    /// </summary>
-    public static ref StageInfo? stageInfo => ref row.Value;
+    /// <summary>The table row of the running stage; none outside a run.</summary>
+    public static StageInfo? stageInfo => row.Value;
     static readonly PerRun<StageInfo?> row = new();
 
     /// <summary>
     /// Units take their ground height and moving platform from the map. If not, the ground is at height 0 everywhere.
     /// </summary>
-    public static ref bool needGroundHeightCheck => ref hasHeights.Value;
+    public static bool needGroundHeightCheck { get => hasHeights.Value; set => hasHeights.Value = value; }
     static readonly PerRun<bool> hasHeights = new();
 
     public static int groundMask => ground.Value;
@@ -69,13 +67,16 @@ public sealed partial class BattleMap : Component
     void PostLoadStage()
     {
         var run = BattleScene.startFromLobby ? Account.GameDataManager.Instance.data.playData : null;
-        stageInfo = run?.GetCurrentStageInfo();
+        CountAs(run?.GetCurrentStageInfo());
         stage = Object.GetBelow<IBattleStage>();
         stage?.Init();
         moveArea = FindMoveArea(Object);
         listObstacle = Object.FindChildByName("Walls")?.GetAllBelow<Collider>(inactiveToo: true) ?? [];
         if (moveArea) Navigation.Scan(moveArea, wall_water_mask);
     }
+
+    /// <summary>Lets the fight count as a stage of a run, also when it is staged without one.</summary>
+    public static void CountAs(StageInfo? stage) => row.Value = stage;
 
     public static Collider? FindMoveArea(SceneObject map) =>
         map.FindChildByName("Collision", bMatchAll: false, bActvieOnly: true)?.Get<Collider>();

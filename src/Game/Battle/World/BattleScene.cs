@@ -17,7 +17,7 @@ public partial class BattleScene : Component
     public static bool IsBossCamTime => Instance is { ShowsBoss: true };
 
     /// <summary>A new hero is being presented, without a map. The scene that does so sets it.</summary>
-    public static ref bool IsNewCharDirecting => ref heroEntrance.Value;
+    public static bool IsNewCharDirecting { get => heroEntrance.Value; set => heroEntrance.Value = value; }
     static readonly PerRun<bool> heroEntrance = new();
 
     /// <summary>The number of pickups that are still on their way. A won stage waits for them.</summary>

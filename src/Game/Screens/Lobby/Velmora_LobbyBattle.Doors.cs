@@ -49,9 +49,8 @@ public sealed partial class Velmora_LobbyBattle
     IEnumerator<Wait?> AfterPopups()
     {
         do yield return null; while (!LobbyNews.IsQuiet);
-        if (LobbyScene.lastPlayData is { } won)
+        if (LobbyScene.TakeWin() is { } won)
         {
-            LobbyScene.lastPlayData = null;
             Velmora_Analytics.Engagement(won);
             LobbyNews.AnnounceNextWorld(won);
         }

@@ -18,11 +18,8 @@ public static class LobbyScene
     public static SceneLoad? sceneAsyncOperation => load.Value;
     static readonly PerRun<SceneLoad?> load = new();
 
-    /// <summary>
-    /// The run that has just been won, when it was the first in its world. The lobby takes it away when it celebrates.
-    /// </summary>
-    public static ref StagePlayData? lastPlayData => ref firstWin.Value;
-    static readonly PerRun<StagePlayData?> firstWin = new();
+    /// <summary>The run that has just been won, when it was the first in its world.</summary>
+    static readonly PerRun<StagePlayData?> lastPlayData = new();
 
     /// <summary>Loads the lobby in the background without activating it.</summary>
     public static void PreloadLobbyScene()
@@ -57,6 +54,17 @@ public static class LobbyScene
         ResourceManager.Instance.isLoadComplete();      // moves the preloaded heroes into the cache
         Velmora_Options.data.ApplyOnSettingClose(Quality);
         _ShowReservedUI();
+    }
+
+    /// <summary>Keeps the first win in a world until the lobby celebrates it.</summary>
+    public static void KeepWin(StagePlayData run) => lastPlayData.Value = run;
+
+    /// <summary>Hands over the win to celebrate, once; none if there is none.</summary>
+    public static StagePlayData? TakeWin()
+    {
+        var won = lastPlayData.Value;
+        lastPlayData.Value = null;
+        return won;
     }
 
     /// <summary>Has a window opened as soon as the lobby is active.</summary>

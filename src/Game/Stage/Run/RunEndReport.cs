@@ -43,7 +43,7 @@ public sealed class RunEndReport(ReportRetry retry)
     {
         var best = Game.data.GetBestCleardWorld(run.DungeonType, run.difficulty);
         bool isNewWorld = best == EWorld.eEnd || best < run.world;
-        if (isNewWorld && run.DungeonType == DungeonType.WORLD) LobbyScene.lastPlayData = run;
+        if (isNewWorld && run.DungeonType == DungeonType.WORLD) LobbyScene.KeepWin(run);
         Velmora_Analytics.WorldDungeonStamp(run);
     }
 
