@@ -89,19 +89,17 @@ public sealed class BattleTimeScriptExcuter
     /// <summary>Lets time pass for the script. While none does, as in a hit stop, it does not even begin.</summary>
     public void UpdateTime(float deltaTime)
     {
-        if (deltaTime > 0) Play(time + deltaTime, tolerance: 0);
+        if (deltaTime > 0) PlayTo(time + deltaTime);
     }
 
-    /// <summary>Puts the script's clock to that very time: at 0 the first steps fire. Rounding delays none.</summary>
-    public void PlayTo(float seconds) => Play(seconds, BattleObject.Instant);
-
-    void Play(float seconds, float tolerance)
+    /// <summary>Puts the script's clock to that very time, and fires what is due: at 0 the first steps.</summary>
+    public void PlayTo(float seconds)
     {
         if (skipFrame == Clock.Frame || isFiring) return;
         time = seconds;
 
         isFiring = true;
-        try { FireSteps(until: time + tolerance); }
+        try { FireDueSteps(); }
         finally { isFiring = false; }
         indicators.Update(this, cursor);
 
@@ -110,9 +108,9 @@ public sealed class BattleTimeScriptExcuter
         if (isReleased) Release();
     }
 
-    void FireSteps(float until)
+    void FireDueSteps()
     {
-        while (!isDone && steps[cursor].time <= until)
+        while (!isDone && steps[cursor].time <= time + BattleObject.Instant)
         {
             if (steps[cursor++].Fire(this)) continue;
             skipFrame = Clock.Frame;

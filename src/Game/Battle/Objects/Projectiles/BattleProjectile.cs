@@ -126,8 +126,7 @@ public sealed partial class BattleProjectile : SpawnedObject
         if (isLast && speedMultiplier > 0) deltaTime = lifeLeft / speedMultiplier;
         accTime += deltaTime * speedMultiplier;
 
-        if (isLast) timeScriptExcuter?.PlayTo(timeScriptExcuter.time + deltaTime);
-        else timeScriptExcuter?.UpdateTime(deltaTime);
+        timeScriptExcuter?.UpdateTime(deltaTime);
         if (HasEnded) return;
 
         int hopsBefore = hops;
