@@ -10,8 +10,8 @@ public partial class BattleScene : Component
     public static bool startFromLobby => isFromLobby.Value;
     static readonly PerRun<bool> isFromLobby = new();
 
-    /// <summary>From now on battles begin in the lobby.</summary>
-    public static void EnterFromLobby() => isFromLobby.Value = true;
+    /// <summary>Notes that the player has reached the lobby: all battles from now on begin there.</summary>
+    public static void NoteLobby() => isFromLobby.Value = true;
 
     /// <summary>The camera shows a boss's entrance, and the AI rests meanwhile.</summary>
     public static bool IsBossCamTime => Instance is { ShowsBoss: true };

@@ -57,7 +57,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     protected override void OnStarted()
     {
-        BattleScene.EnterFromLobby();
+        BattleScene.NoteLobby();
         UIGuideFocus.newGuideEnable = true;
         UIPopup_BattleResult.infiniteBattleData.StopPlay();
         AudioSystem.Instance?.PlayMusic(music, immediate: false);
