@@ -58,7 +58,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         try
         {
             var answering = Task.Run(() => WebRoutes.Answer(this, abort.Token));
-            (Status, Bytes) = await answering.WaitAsync(limit, abort.Token).ConfigureAwait(false);
+            (Status, Bytes) = await answering.WaitAsync(limit).ConfigureAwait(false);
             if (IsRefusal) Error = $"{Address} answered {Status}";
         }
         catch (TimeoutException)
