@@ -77,7 +77,8 @@ static class Flaws
     static Rect Lines(Text text)
     {
         var room = text.Placement.Rect;
-        float width = text.LineCount > 1 ? room.Width : Math.Min(text.Preferred(Axis.Horizontal), text.WidthOf(text.Content));
+        float ofLine = Math.Min(text.Preferred(Axis.Horizontal), text.WidthOf(text.Content));
+        float width = text.LineCount > 1 ? room.Width : ofLine;
         float height = text.LineCount * text.LineHeight * text.ShownSize;
 
         // Left, middle, right; top, middle, bottom.
