@@ -220,15 +220,17 @@ class Runner : Visitor
     public void AssertAccountEqualsFreshSignIn(string except = "^$")
     {
         UntilAnswered();
-        var own = Rows();
+        var copy = Game.data;
         ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
         UntilAnswered();
-        var fresh = Rows();
+        var own = Rows(copy);
+        var fresh = Rows(Game.data);
         var odd = own.Except(fresh).Select(row => "client: " + row)
             .Concat(fresh.Except(own).Select(row => "server: " + row));
         Assert.True(fresh.SequenceEqual(own), $"The account differs from a fresh sign-in:\n{string.Join('\n', odd)}");
 
-        List<string> Rows() => AccountRows.Of(Game.data).ConvertAll(row => Regex.Replace(row, except, ""));
+        List<string> Rows(TotalGameData copy) =>
+            AccountRows.Of(copy).ConvertAll(row => Regex.Replace(row, except, ""));
     }
 
     // ---- a run ----

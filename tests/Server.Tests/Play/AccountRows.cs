@@ -21,7 +21,7 @@ static class AccountRows
         Add(PartsOf(account.dbAccount));
         Add(account.ability.abilities);
         Add(account.keyValues.keyValues);
-        Add(account.postBox.accountPosts);
+        Add(account.postBox.accountPosts.Where(letter => !letter.IsDeleted()));      // they vanish within a second
         Add(account.agreeData.agree.Select(a => (a.AgreeType, a.AgreeValue).ToString()));
         Add(account.serverData.list.Select(d => (d.ServerDataType, d.ServerDataValue).ToString()));
         Add(account.friendData.lstFriend.Select(f => f.FriendAccountUID.ToString()));
