@@ -298,6 +298,23 @@ public class AnimatorTests
     public void The_picture_flows_into_a_new_state_and_then_shows_it_alone()
     {
         using var world = new World(new AnimationPart());
+        var a = LowOrHigh();
+        Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8], Heights(world, a, frames: 8, playHighAt: 1));
+        Assert.True(a.HasState("Low"));
+        Assert.False(a.HasState("Gone"));
+    }
+
+    [Fact]
+    public void A_new_figure_has_nothing_to_flow_from()
+    {
+        using var world = new World(new AnimationPart());
+        for (int i = 0; i < 5; i++) world.Step();
+        Assert.Equal([8, 8, 8], Heights(world, LowOrHigh(), frames: 3, playHighAt: 0));
+    }
+
+    /// <summary>A figure that lies in its first state, and stands 8 units higher in the second.</summary>
+    static Animator LowOrHigh()
+    {
         var o = new SceneObject("unit") { Active = false };
         var a = o.Add<Animator>();
         a.model = Model(new(["root"], [-1], [default]), Standing("Low", 0), Standing("High", 8));
@@ -306,23 +323,25 @@ public class AnimatorTests
             layers = [new() { states = [new() { name = "Low" }, new() { name = "High" }, new() { name = "Gone" }] }],
         };
         o.Active = true;
-
-        var seen = new List<float>();
-        for (int frame = 0; frame < 8; frame++)
-        {
-            if (frame == 1) a.Play("High");
-            world.Step();
-            seen.Add(a.SkinBones()[0].M42);
-        }
-        Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8], seen.Select(h => MathF.Round(h, 3)));
-        Assert.True(a.HasState("Low"));
-        Assert.False(a.HasState("Gone"));
+        return a;
 
         static SkeletalClip Standing(string name, float height)
         {
             BoneKey[] keys = [new(new(0, height, 0), Quaternion.Identity, Vector3.One)];
             return new(name, 0.04f, false, 1, keys, new Dictionary<string, float[]>());
         }
+    }
+
+    static List<float> Heights(World world, Animator a, int frames, int playHighAt)
+    {
+        var seen = new List<float>();
+        for (int frame = 0; frame < frames; frame++)
+        {
+            if (frame == playHighAt) a.Play("High");
+            world.Step();
+            seen.Add(MathF.Round(a.SkinBones()[0].M42, 3));
+        }
+        return seen;
     }
 
     static ModelData Model(Skeleton skeleton, params SkeletalClip[] clips) =>

@@ -13,6 +13,9 @@ sealed class FigurePose
     BoneKey[] shown, left;
     int entries, frame;
 
+    /// <summary>Whether the running cross-fade starts from a pose that was seen. A new figure has none.</summary>
+    bool flows;
+
     public FigurePose(Skeleton skeleton)
     {
         this.skeleton = skeleton;
@@ -35,13 +38,14 @@ sealed class FigurePose
             if (layer.Age < layer.Blend) remains = Math.Max(remains, 1 - layer.Age / layer.Blend);
         }
         // A cross-fade starts from the pose that was last drawn, whatever has happened since.
-        if (entered != entries) (shown, left) = (left, shown);
         bool wasSeen = Clock.Frame - frame <= 2;
+        if (entered != entries) (shown, left, flows) = (left, shown, true);
+        flows &= wasSeen;
         entries = entered;
         frame = Clock.Frame;
 
         if (!Lay(layers)) return;
-        if (wasSeen && remains > 0) Blend(shown, left, remains);
+        if (flows && remains > 0) Blend(shown, left, remains);
         Assemble();
     }
 
