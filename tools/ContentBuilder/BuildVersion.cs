@@ -1,26 +1,28 @@
-using System.Security.Cryptography;
-using System.Text;
-using PacketDef;
-using Velmora.Core;
 using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
 /// <summary>
-/// Writes by what players and servers know whether their builds fit together: a hash of all messages and bundles.
-/// The package is left out, since it holds the address of the server for which a client is built.
+/// Names a build by a hash of all that people have written for both sides: content, messages and common rules. Players
+/// and servers know by it whether their builds fit together. The package is left out, since it holds the address of the
+/// server for which a client is built.
 /// </summary>
 static class BuildVersion
 {
     const int Digits = 8;
 
-    public static void Write(Library library)
+    /// <summary>Writes the name beside the content, and returns it.</summary>
+    public static string Write(Library library)
     {
-        var all = new StringBuilder(File.ReadAllText(library.BundleList));
-        foreach (var message in PacketTypes.All.OrderBy(type => type.Name, StringComparer.Ordinal))
-            all.Append(message.Name).Append(Json.FormOf(message));
-        var hash = SHA256.HashData(Encoding.UTF8.GetBytes(all.ToString()));
-        var name = Convert.ToHexStringLower(hash)[..Digits];
+        var project = Path.GetFullPath("..", library.Source);
+        var code = SharedCode.Files(Path.Combine(project, "src"));
+        string name = SourceHash.Of(project, [.. WrittenContent(library), .. code])[..Digits];
         Packer.Replace(Path.Combine(library.Target, Application.BuildFile), to => File.WriteAllText(to, name));
+        return name;
     }
+
+    /// <summary>The authors' files that are in the bundles, or of which something in them was made.</summary>
+    static IEnumerable<string> WrittenContent(Library library) =>
+        library.Bundles.SelectMany(Packer.Files).Select(file => file.File).Concat(Workshop.Sources)
+            .Where(file => file.StartsWith(library.BundleSource, StringComparison.Ordinal));
 }

@@ -10,6 +10,9 @@ sealed class Library(string source, string target, Library? game = null)
     /// <summary>The folder of the packed result.</summary>
     public string Target => target;
 
+    /// <summary>The folder of the authors' files for the bundles, with a folder for each.</summary>
+    public string BundleSource { get; } = Path.Combine(source, "bundles");
+
     public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
 
     /// <summary>The list of all bundles with their checksums, for whoever brings them to the player.</summary>
@@ -25,11 +28,10 @@ sealed class Library(string source, string target, Library? game = null)
 
     Part[] FindBundles()
     {
-        var folder = Path.Combine(source, "bundles");
-        if (!Directory.Exists(folder)) return [];
+        if (!Directory.Exists(BundleSource)) return [];
         return
         [
-            .. from path in Directory.GetDirectories(folder).Order(StringComparer.Ordinal)
+            .. from path in Directory.GetDirectories(BundleSource).Order(StringComparer.Ordinal)
                let name = Path.GetFileName(path)
                select new Part(
                    name, path, Path.Combine(target, "made", name), Path.Combine(BundleFolder, name),

@@ -12,9 +12,12 @@ static class Packer
     /// <summary>The version of the bundles' form. Raise it when that changes, so that all are packed anew.</summary>
     const int Version = 2;
 
-    sealed record Entry(string path, string checksum, long size);
+    static readonly HashSet<string> extensions = [.. Bundle.Extensions];
 
-    public static int PackAll(Library library)
+    sealed record Entry(string path, string checksum, long size, string? build);
+
+    /// <param name="build">The build's name; null for what another program adds.</param>
+    public static int PackAll(Library library, string? build)
     {
         int packed = 0;
         Parallel.ForEach(library.Parts, part =>
@@ -26,7 +29,7 @@ static class Packer
                 Interlocked.Increment(ref packed);
         });
         RemoveOld(library);
-        WriteList(library);
+        WriteList(library, build);
         return packed;
     }
 
@@ -52,34 +55,37 @@ static class Packer
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    static IEnumerable<(string Name, string File)> Files(Part part) =>
+    /// <summary>All files of a bundle, with their names in it.</summary>
+    public static IEnumerable<(string Name, string File)> Files(Part part) =>
         from top in part.Folders
         where Directory.Exists(top)
         from file in Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories)
-        where !IsSource(file)
+        where !StaysOutside(file)
         select (Path.GetRelativePath(top, file).Replace('\\', '/'), file);
 
-    /// <summary>Whether a file only serves to make other content, and is not packed itself.</summary>
-    static bool IsSource(string file) =>
-        Path.GetFileName(file) is ['.', ..] or SpriteBook.Borders
-        || Path.GetExtension(file) is ".glb" or ".md"
+    /// <summary>
+    /// Whether a file is not packed itself: it only serves to make other content, or is a note or an editor's backup.
+    /// </summary>
+    static bool StaysOutside(string file) =>
+        !extensions.Contains(Path.GetExtension(file).TrimStart('.'))
+        || Path.GetFileName(file) is ['.', ..] or SpriteBook.Borders
         || SpriteBook.IsDrawn(file)
         || IsNoteOfModel(file);
 
     static bool IsNoteOfModel(string file) =>
         Path.GetExtension(file) == ".json" && File.Exists(Path.ChangeExtension(file, "glb"));
 
-    static void WriteList(Library library)
+    static void WriteList(Library library, string? build)
     {
-        var entries = library.Bundles.AsParallel().AsOrdered().Select(Describe).ToArray();
+        var entries = library.Bundles.AsParallel().AsOrdered().Select(bundle => Describe(bundle, build)).ToArray();
         var list = new { files = entries, dir = (string?)null, sourceType = 0 };
         var text = JsonSerializer.Serialize(list, new JsonSerializerOptions { WriteIndented = true });
         Replace(library.BundleList, to => File.WriteAllText(to, text));
     }
 
-    static Entry Describe(Part bundle)
+    static Entry Describe(Part bundle, string? build)
     {
         var content = File.ReadAllBytes(bundle.Packed);
-        return new(Path.GetFileName(bundle.Packed), Convert.ToHexString(MD5.HashData(content)), content.Length);
+        return new(Path.GetFileName(bundle.Packed), Convert.ToHexString(MD5.HashData(content)), content.Length, build);
     }
 }

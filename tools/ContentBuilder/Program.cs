@@ -30,7 +30,6 @@ else
 }
 if (BuildErrors.Any) return 1;
 if (args.Length == 4) return 0;
-int packed = Packer.PackAll(library);
-if (library == game) BuildVersion.Write(game);
+int packed = Packer.PackAll(library, library == game ? BuildVersion.Write(game) : null);
 Console.WriteLine($"Content: {library.Parts.Count} bundles checked, {packed} packed in {watch.ElapsedMilliseconds} ms");
 return 0;

@@ -8,16 +8,22 @@ namespace Velmora.ContentBuilder;
 /// </summary>
 static class Workshop
 {
+    static readonly ConcurrentBag<string> sources = [];
+
+    /// <summary>The authors' files of which others were made.</summary>
+    public static IEnumerable<string> Sources => sources;
+
     /// <summary>
     /// Makes a file from others when they have changed. If one can't be read, that is reported as its author's mistake.
     /// </summary>
     /// <param name="version">
     /// The version of the work: another one when the same files would now give another result.
     /// </param>
-    public static void Make(string made, IReadOnlyList<string> sources, int version, Action work)
+    public static void Make(string made, IReadOnlyList<string> from, int version, Action work)
     {
-        try { Stamp.Update(made, sources, version, work); }
-        catch (Exception e) { BuildErrors.Tell(new(sources[0], 1, 1, e.Message)); }
+        foreach (var source in from) sources.Add(source);
+        try { Stamp.Update(made, from, version, work); }
+        catch (Exception e) { BuildErrors.Tell(new(from[0], 1, 1, e.Message)); }
     }
 
     public static void Work(Library library)

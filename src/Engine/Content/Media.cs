@@ -10,6 +10,8 @@ sealed record Media(IReadOnlyList<string> Extensions, Func<MediaFile, object> Re
 
     public static Media? Of(Type type) => known.GetOrAdd(type, static t => IsMedium(t) ? Describe(t) : null);
 
+    public static IReadOnlyList<string> ExtensionsOf(Type type) => Of(type)?.Extensions ?? [];
+
     static bool IsMedium(Type type) => type.GetInterfaces().Any(i =>
         i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IMedium<>) && i.GenericTypeArguments[0] == type);
 

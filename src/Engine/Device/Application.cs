@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>The program's name and version. The launcher sets them once, at the start.</summary>
 public static class Application
 {
-    /// <summary>The file beside the content by which builds with other messages or other content differ.</summary>
+    /// <summary>The file beside the content by which builds with other content, messages or rules differ.</summary>
     public const string BuildFile = "build.txt";
 
     /// <summary>

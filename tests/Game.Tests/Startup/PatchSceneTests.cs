@@ -53,9 +53,9 @@ public sealed class PatchSceneTests
         screen.Until(() => screen.IsAtLogin);
     }
 
-    static (TitleScreen, FileServer) WithDelivery()
+    static (TitleScreen, FileServer) WithDelivery(EDefaultBundleLocation location = EDefaultBundleLocation.CustomCDN)
     {
-        var screen = new TitleScreen(EDefaultBundleLocation.CustomCDN);
+        var screen = new TitleScreen(location);
         var server = new FileServer();
         server.Add($"Android_{Application.Version}.txt", server.Address + "/patch\n");
         server.Add("patch/bundleInfo.txt", Json.Write(screen.Bundles));
@@ -74,6 +74,32 @@ public sealed class PatchSceneTests
         screen.Until(() => screen.IsAtLogin);
         Assert.Equal("a frame", ResourceManager.LoadText("UI/Frame.txt"));
         Assert.Equal("a sword", ResourceManager.LoadText("GameCommon/Sword.txt"));
+    }
+
+    [Fact]
+    public void Only_bundles_of_another_build_replace_those_that_came_with_the_game()
+    {
+        var (screen, server) = WithDelivery(EDefaultBundleLocation.StreamingAssets_iOS_Live);
+        using var _ = screen;
+        using var __ = server;
+        var own = new CDNFiles { files = [.. screen.Bundles.files.Select(file => file with { build = "ours" })] };
+        File.WriteAllText(screen.PlaceOf("bundleInfo.txt"), Json.Write(own));
+        var drawnElsewhere = Offer("ui", "Frame.txt", "a frame, drawn elsewhere", "ours");
+        var changed = Offer("gamecommon", "Sword.txt", "a better sword", "next");
+        server.Add("patch/bundleInfo.txt", Json.Write(new CDNFiles { files = [drawnElsewhere, changed] }));
+        screen.Until(() => screen.IsAtLogin);
+        Assert.Equal("a frame", ResourceManager.LoadText("UI/Frame.txt"));
+        Assert.Equal("a better sword", ResourceManager.LoadText("GameCommon/Sword.txt"));
+        Assert.DoesNotContain("patch/ui", server.Asked);
+
+        CDNFiles.CDNFileInfo Offer(string bundle, string file, string text, string build)
+        {
+            string packed = screen.PlaceOf("offered");
+            Bundle.Pack(packed, bundle, [(file, Encoding.UTF8.GetBytes(text))]);
+            server.Files["patch/" + bundle] = File.ReadAllBytes(packed);
+            Utils.ExtractFileInfo(packed, out var checksum, out long size);
+            return new(bundle, checksum, size, build);
+        }
     }
 
     [Fact]

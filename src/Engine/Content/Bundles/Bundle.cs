@@ -37,6 +37,12 @@ public sealed class Bundle
     public static Bundle OpenFolder(string name, params ReadOnlySpan<string> folders) =>
         new(name, new FolderFiles(folders));
 
+    /// <summary>
+    /// The extensions of all files that the game can read. Others may lie in source folders. This loads every class.
+    /// </summary>
+    public static IEnumerable<string> Extensions =>
+        [ParsedFiles.Extension, ModelFile.MeshExtension, .. Kinds.AllTypes().SelectMany(Media.ExtensionsOf)];
+
     /// <summary>Writes a bundle.</summary>
     /// <param name="files">Names inside the bundle, and contents.</param>
     public static void Pack(string target, string name, IReadOnlyList<(string Name, byte[] Bytes)> files) =>

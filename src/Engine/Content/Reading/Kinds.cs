@@ -51,6 +51,12 @@ public static class Kinds
         lock (classes) return classes.Keys.Where(name => baseKind.IsAssignableFrom(Look(name))).ToArray();
     }
 
+    /// <summary>All types of the registered assemblies.</summary>
+    internal static IEnumerable<Type> AllTypes()
+    {
+        lock (classes) return registered.SelectMany(assembly => assembly.GetTypes()).ToArray();
+    }
+
     static Type? Look(string name)
     {
         if (!classes.TryGetValue(name, out var all)) return null;

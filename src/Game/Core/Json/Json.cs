@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.Json.Schema;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Velmora.Core;
@@ -35,11 +34,6 @@ public static class Json
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
-
-    /// <summary>
-    /// The names and kinds of everything that is written of a class. It changes when older programs could misread it.
-    /// </summary>
-    public static string FormOf(Type type) => options.GetJsonSchemaAsNode(type).ToJsonString();
 
     /// <summary>
     /// For the log. The parser's own message and path quote the sender's text, which must not get there.

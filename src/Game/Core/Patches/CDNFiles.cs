@@ -8,9 +8,16 @@ public sealed class CDNFiles
 
     /// <param name="path">The file's path below the list's folder, with "/". It identifies the file.</param>
     /// <param name="checksum">The file's MD5 in 32 capital hexadecimal digits.</param>
-    public sealed record CDNFileInfo(string path = "", string checksum = "", long size = 0)
+    /// <param name="build">The build that has made the file, as in "7c4e19ab"; null when the list doesn't tell.</param>
+    public sealed record CDNFileInfo(string path = "", string checksum = "", long size = 0, string? build = null)
     {
-        public bool IsSame(CDNFileInfo? other) => this == other;
+        /// <summary>
+        /// Whether the other file can stand in for this one. Of the same build it can, even with another checksum:
+        /// machines differ a little in the pictures and models that they make.
+        /// </summary>
+        public bool IsSame(CDNFileInfo? other) =>
+            path == other?.path
+            && (build is not null && build == other.build || (checksum, size) == (other.checksum, other.size));
     }
 
     public List<CDNFileInfo> files = [];
