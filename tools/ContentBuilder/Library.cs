@@ -18,6 +18,9 @@ sealed class Library(string source, string target, Library? game = null)
     /// <summary>The list of all bundles with their checksums, for whoever brings them to the player.</summary>
     public string BundleList => Path.Combine(BundleFolder, "bundleInfo.txt");
 
+    /// <summary>The licence of the packed typeface; there is no such file when none is packed.</summary>
+    public string TypefaceLicence => Path.Combine(target, "made", "typeface.txt");
+
     public Part Package { get; } = new(
         "Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"),
         Path.Combine(target, "Resources"), game?.Package);

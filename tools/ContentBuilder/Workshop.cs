@@ -35,7 +35,7 @@ static class Workshop
         }
 
         ProgramIcon.Draw(library);
-        Keep(Fonts.Bring(library.Package));
+        Keep(Fonts.Bring(library));
         Parallel.ForEach(library.Parts, part =>
         {
             Keep(SpriteBook.Draw(part));
