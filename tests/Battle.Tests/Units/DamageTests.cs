@@ -60,26 +60,30 @@ public class DamageTests
 
     [Theory]
     [InlineData(4, 0, 0, 0)]
-    [InlineData(15, 0, 1.1f, 1.3f)]
-    [InlineData(-15, 0, -1.3f, -1.1f)]
-    [InlineData(0, 16, 0, 0)]
-    [InlineData(80, 0, 2, 8)]
-    public void A_push_carries_as_far_at_any_frame_rate_and_ends_on_the_stage(
-        float force, float lift, float least, float most)
+    [InlineData(15, 0, 1.22f, 0)]
+    [InlineData(-15, 0, -1.22f, 0)]
+    [InlineData(0, 9, 0, 0.168f)]
+    [InlineData(10, 16, 2.335f, 1.805f)]
+    [InlineData(80, 0, 7.609f, 0)]
+    public void A_push_and_a_lift_carry_as_far_at_any_frame_rate_and_end_on_the_stage(
+        float force, float lift, float distance, float height)
     {
-        foreach (float rate in new[] { 30, 60, 144 })
+        foreach (float rate in new[] { 20, 30, 60, 144, 240 })
         {
             using var arena = new Arena(framesASecond: rate);
             var hero = arena.Hero(z: -5).Plain().Passive();
             var goblin = arena.Foe(z: 0).Passive();
+            float highest = 0;
 
             Hit(hero, goblin, new() { hitForce = force, hitForceY = lift });
-            arena.Play(0.3f);
-            if (lift > 0) Expect.Above(1, goblin.Position.Y);
-            else Assert.Equal(0, goblin.Position.Y);
-            arena.Play(2);
+            for (int frame = 0; frame < 2 * rate; frame++)
+            {
+                arena.Play(1 / rate);
+                highest = Math.Max(highest, goblin.Position.Y);
+            }
 
-            Assert.InRange(goblin.Position.Z, least, most);
+            Assert.Equal(distance, goblin.Position.Z, 0.001f);
+            Assert.Equal(height, highest, 0.01f);       // its highest point may lie between two frames
             Assert.Equal(0, goblin.Position.Y);
         }
     }

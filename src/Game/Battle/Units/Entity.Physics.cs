@@ -3,11 +3,16 @@ namespace Velmora.Battle;
 /// <summary>Knock-back, falling and hit stop.</summary>
 public abstract partial class Entity
 {
-    /// <summary>Longer frames are cut into steps, so that a push carries equally far at any frame rate.</summary>
-    const float LongestForceStep = 1 / 59f;
+    /// <summary>
+    /// Seconds. Forces change in steps of this length only, so that a push carries equally far at any frame rate.
+    /// </summary>
+    const float ForceStep = 1 / 60f;
 
     /// <summary>Seconds: a shorter hit stop would not be seen, and is left out.</summary>
     const float ShortestHitStop = 0.01f;
+
+    /// <summary>The running step: its velocity, the height at its end, and the seconds that are left of it.</summary>
+    (Vector3 Velocity, float Height, float TimeLeft) forceStep;
 
     /// <summary>The number of hits that the unit has taken during the running hit stop.</summary>
     int ApplyHitCount;
@@ -27,16 +32,34 @@ public abstract partial class Entity
     {
         if (StopSecond > 0) return;
         LookAtGround();
-        int steps = (int)MathF.Ceiling(deltaTime / LongestForceStep);
-        for (int i = 0; i < steps && !physicsFactor.ComesToRest(Position.Y); i++) StepForce(deltaTime / steps);
+        while (deltaTime > 0 && (forceStep.TimeLeft > 0 || BeginForceStep()))
+        {
+            float time = Math.Min(deltaTime, forceStep.TimeLeft);
+            Slide(time);
+            deltaTime -= time;
+        }
     }
 
-    void StepForce(float deltaTime)
+    /// <summary>False when the unit rests.</summary>
+    bool BeginForceStep()
     {
-        var next = physicsFactor.Step(Position, statManager.moveSpeed, deltaTime);
+        if (physicsFactor.ComesToRest(Position.Y)) return false;
+        var velocity = physicsFactor.vecForceVelocity;
+        forceStep = (velocity, physicsFactor.Step(Position.Y, statManager.moveSpeed, ForceStep), ForceStep);
+        return true;
+    }
+
+    /// <summary>Carries the unit on through the running step. One that leads into a wall only lifts it.</summary>
+    void Slide(float time)
+    {
+        var (velocity, height, timeLeft) = forceStep;
+        var end = (Position + velocity * timeLeft) with { Y = height };
         bool fliesOverWalls = physicsFactor.entityMoveType == EntityMoveType.eAir;
-        bool isFree = BattleMap.IsValidPos(next, physicsFactor.vecForceVelocity, radius, fliesOverWalls);
-        Position = isFree ? next : Position with { Y = next.Y };
+        bool isFree = BattleMap.IsValidPos(end, physicsFactor.vecForceVelocity, radius, fliesOverWalls);
+        if (!isFree) velocity = Vector3.Zero;
+
+        Position = (Position + velocity * time) with { Y = float.Lerp(Position.Y, height, time / timeLeft) };
+        forceStep = (velocity, height, timeLeft - time);
     }
 
     void LookAtGround()

@@ -74,11 +74,11 @@ public sealed class EntityPhysicsFactor
         return true;
     }
 
-    /// <summary>Advances the velocity and the ground state, and returns where the unit would be.</summary>
-    internal Vector3 Step(Vector3 position, float moveSpeed, float deltaTime)
+    /// <summary>Advances the velocity and the ground state, and returns the height at which the unit will be.</summary>
+    internal float Step(float height, float moveSpeed, float deltaTime)
     {
         IgnoreGroundCheckTime = Math.Max(0, IgnoreGroundCheckTime - deltaTime);
-        var next = position + vecForceVelocity * deltaTime;
+        float next = height + vecForceVelocity.Y * deltaTime;
 
         bool isFlying = entityGroundState is EntityGroundState.OnAir or EntityGroundState.OnAirDown;
         _CalcXZForce((isFlying ? AirDrag : moveSpeed + Mass * GroundFrictionByMass) * deltaTime);
@@ -86,9 +86,9 @@ public sealed class EntityPhysicsFactor
         if (entityGroundState == EntityGroundState.Landing) Land();
 
         bool wasLanding = entityGroundState == EntityGroundState.Landing;
-        entityGroundState = NextState(next.Y);
+        entityGroundState = NextState(next);
         bool isPutDown = wasLanding || entityGroundState == EntityGroundState.Landing;
-        return isPutDown ? next with { Y = fGroundPos } : next;
+        return isPutDown ? fGroundPos : next;
     }
 
     EntityGroundState NextState(float height)

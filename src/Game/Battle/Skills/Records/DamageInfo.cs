@@ -18,12 +18,12 @@ public sealed class DamageInfo
 
     /// <summary>
     /// The force that pushes the victim back; negative pulls. A unit of mass
-    /// 70 does not move below 4.7, slides 0.3 units at 10, and 1.1 at 15.
+    /// 70 does not move below 4.7, slides 0.35 units at 10, and 1.2 at 15.
     /// </summary>
     [Authored] public float hitForce = 0.1f;
 
     /// <summary>
-    /// The force that lifts the victim. A unit of mass 70 does not rise below 6.9, and is thrown 1.4 units high at 16.
+    /// The force that lifts the victim. A unit of mass 70 does not rise below 6.9, and is thrown 1.8 units high at 16.
     /// </summary>
     [Authored] public float hitForceY;
 
