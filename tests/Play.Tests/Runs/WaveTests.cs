@@ -7,6 +7,9 @@ namespace Velmora.Play.Tests;
 public sealed class WaveTests : IDisposable
 {
     const string Goblin = """{ "kind": "StageSpawnGroup", "active": false, "line": "goblin 0,4" }""";
+    const string Announced = """
+        { "kind": "StageSpawnGroup", "active": false, "line": "slime 2,5", "showSpawnFx": true }
+        """;
     const string Trigger = """
         "components": { "BoxCollider": { "isTrigger": true, "centre": [0, 1, 0], "size": [11, 2, 1] } }
         """;
@@ -54,9 +57,6 @@ public sealed class WaveTests : IDisposable
     [Fact]
     public void An_announced_wave_holds_up_the_clear_and_the_next_waves_time()
     {
-        const string Announced = """
-            { "kind": "StageSpawnGroup", "active": false, "line": "slime 2,5", "showSpawnFx": true }
-            """;
         var spawner = Begin($"{Announced}, {Announced}", """ "rule": "eTimer", "spawnGap": 4 """);
 
         Assert.Equal(2, range.PlayUntil(HasActiveMonsters), 0.05f);
@@ -69,6 +69,28 @@ public sealed class WaveTests : IDisposable
         range.Play(0.2f);
         ClearField();
         Assert.True(spawner.IsStageClear());
+    }
+
+    [Theory]
+    [InlineData(Rule.ePrevComplete)]
+    [InlineData(Rule.eTimeOrPrevComplete)]
+    [InlineData(Rule.eTimer)]
+    public void Whoever_a_fallen_boss_leaves_behind_comes_before_the_stage_looks_won(Rule rule)
+    {
+        const string Boss = """{ "kind": "StageSpawnGroup", "active": false, "line": "captain_boar 0,4" }""";
+        var spawner = Begin($"{Boss}, {Announced}, {Announced}", $""" "rule": "{rule}", "spawnGap": 10 """);
+        range.Play(0.5f);
+
+        int emptyFrames = 0;
+        range.PlayUntil(() =>
+        {
+            foreach (var foe in Foes) foe.Suicide(DestoryReason.HP);
+            if (!HasActiveMonsters()) emptyFrames++;
+            return spawner.IsStageClear();
+        });
+
+        Assert.Equal(3, spawner.nextSpawnIndex);
+        Assert.InRange(emptyFrames, 0, 2);      // the one in which each of the first two bodies vanishes
     }
 
     [Theory]

@@ -31,6 +31,9 @@ public sealed class StageSpawnGroup : Component
     /// <summary>The units of the chosen variant.</summary>
     public readonly List<Entity> spawnedUnits = [];
 
+    /// <summary>The circles that announce the foes.</summary>
+    readonly List<Held<Placement>> circles = [];
+
     Collider? spawnCollider;
     float spawningAccTime;
     bool init;
@@ -88,13 +91,16 @@ public sealed class StageSpawnGroup : Component
         foreach (var unit in spawnedUnits)
         {
             unit.Object.Active = false;
-            CreateSpawnEffect(unit.Position);
+            if (CreateSpawnEffect(unit.Position) is { } circle) circles.Add(circle.Placement.Hold());
         }
     }
 
-    void Appear()
+    /// <summary>Lets announced foes appear, if need be before their time.</summary>
+    public void Appear()
     {
+        if (state != State.SPAWNING) return;
         state = State.SPAWNED;
+        foreach (var circle in circles) circle.OrNone().Recycle();
         foreach (var unit in spawnedUnits)
         {
             unit.Object.Active = true;

@@ -32,13 +32,25 @@ public sealed partial class StageSpawnManager
     float accTime;
     int spawnTimeCounter = -1;
 
+    /// <summary>
+    /// Whether the boss is down. His bar has gone then, so whoever he has left behind must come without a pause: an
+    /// empty field would pass for a won stage.
+    /// </summary>
+    bool HasBossFallen => IsBossStage && !listEntityBoss.Exists(static boss => boss && !boss.IsDead);
+
+    /// <summary>Lets the announced wave appear as soon as nobody else is left.</summary>
+    void HurryWave()
+    {
+        if (nextSpawnIndex > 0 && !HasActiveMonsters()) groups[nextSpawnIndex - 1].Appear();
+    }
+
     void StepRule()
     {
         accTime += Clock.FrameTime;
         bool isFieldEmpty = !HasActiveMonsters();
         if (isFieldEmpty && rule == Rule.eTimer) accTime = Math.Max(accTime, spawnGap - LongestIdleWait);
 
-        if (isFieldEmpty && rule != Rule.eTimer) SpawnNext();
+        if (HasBossFallen || (isFieldEmpty && rule != Rule.eTimer)) SpawnNext();
         else if (rule != Rule.ePrevComplete) StepTimer();
     }
 

@@ -125,6 +125,7 @@ public sealed partial class StageSpawnManager : Component
     protected override void OnFrame()
     {
         _CalcBossHP();
+        if (HasBossFallen) HurryWave();
         if (begineSpawn && HasWavesLeft && HasLastWaveAppeared) StepRule();
     }
 
