@@ -164,6 +164,28 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void The_question_before_leaving_tells_what_that_costs()
+    {
+        AssertQuestion("UI_GAME_LEAVE_Fight");
+        player.WinStage();
+        AssertQuestion("UI_GAME_LEAVE");
+
+        player.Begin(endless: true);
+        AssertQuestion("UI_GAME_LEAVE_Rematch");
+        player.Begin(DungeonType.RANKGAME);
+        AssertQuestion("UI_GAME_LEAVE_Rank");
+    }
+
+    void AssertQuestion(string key)
+    {
+        player.Press("Pause");
+        player.Press("btnHome");
+        Assert.Equal($"{new LocalizedKeyArgs(key)}", player.ReadBox());
+        player.Press("btnNo");
+        player.Press("btnContinue");
+    }
+
+    [Fact]
     public void When_leaving_is_refused_the_fight_can_go_on()
     {
         player.ExpectedErrors.Add("");

@@ -139,9 +139,18 @@ public sealed class Velmora_HUD_Pause : UIScene
         if (!isLeaving) MessageBoxes.Ask(new(LeaveQuestion), OnLeaveGame);
     }
 
-    /// <summary>The question before leaving. A rank game that is left counts as lost.</summary>
-    static string LeaveQuestion =>
-        Player.data.playData.DungeonType == DungeonType.RANKGAME ? "UI_GAME_LEAVE_Rank" : "UI_GAME_LEAVE";
+    /// <summary>The question before leaving. It tells what that costs now.</summary>
+    static string LeaveQuestion => Player.data.playData switch
+    {
+        { DungeonType: DungeonType.RANKGAME } => "UI_GAME_LEAVE_Rank",
+        _ when !IsInFight => "UI_GAME_LEAVE",
+        { bossInfiniteBattle: true } => "UI_GAME_LEAVE_Rematch",
+        _ => "UI_GAME_LEAVE_Fight",
+    };
+
+    /// <summary>Whether the stage is not won yet. Until then its coins only lie there.</summary>
+    static bool IsInFight =>
+        Velmora_BattleScene.Instance is { battleState: Velmora_BattleScene.BattleState.ePlayGame };
 
     public void OnLeaveGame()
     {
