@@ -14,12 +14,11 @@ sealed record Rating(float Damage, float Health, float Mending)
     /// <param name="skillLevels">The levels of all skills beyond the first.</param>
     public static Rating Of(StatInfo hero, int skillLevels)
     {
-        float criticalBonus = DamageRule.CriticalFactor - 1 + hero.critical_damage;
-        float critical = 1 + Math.Clamp(hero.critical_ratio, 0, 1) * criticalBonus;
-        float blows = (1 + hero.attackSpeed) * (1 + hero.normal_damage);
-        float skills = Skills * (1 + hero.skill_damage + OfSkillLevel * skillLevels);
+        float critical = Math.Clamp(hero.critical_ratio, 0, 1) * (DamageRule.CriticalFactor - 1 + hero.critical_damage);
+        float blows = (1 + hero.attackSpeed) * (1 + critical + hero.normal_damage);
+        float skills = Skills * (1 + OfSkillLevel * skillLevels) * (1 + critical + hero.skill_damage);
         float guard = DamageRule.DefenceFactor(hero.def_p, pierce: 0) * (1 - Math.Clamp(hero.evasion, 0, 0.8f));
-        float damage = (hero.ATK_P + hero.ATK_M) * critical * (blows + skills);
+        float damage = (hero.ATK_P + hero.ATK_M) * (blows + skills);
         return new(damage, hero.MAX_HP / guard, hero.LevelUpHeal / hero.MAX_HP);
     }
 }
