@@ -1,4 +1,3 @@
-using Dapper;
 using static Velmora.Data.BattlePassInfoManager;
 
 namespace Velmora.Server;
@@ -18,25 +17,6 @@ static class BattlePass
         changes.battlePass = pass.dbBattlePass;
         changes.battlePassClearData = pass.dbBattlePassClear;
         return pass;
-    }
-
-    /// <summary>
-    /// Deletes the seasons that a clock far ahead has begun. While there are later ones, this season would not be closed
-    /// at its end, and what it owes not be posted. It also gives back this season's paid pass, which that clock took.
-    /// </summary>
-    public static void ReturnFromFuture(RequestScope my)
-    {
-        var calendar = new AccountBattlePass { battlePassStartTime = my.Content.battlePassStartTime };
-        var tooLate = new { my.AccountUID, Next = calendar.CalcSeasonNumber() + 1 };
-        using (var connection = my.Store.GetConnection(0))
-        {
-            const string Which = "where AccountUID=@AccountUID and SeasonNumber>@Next";
-            if (connection.Execute($"delete from GdBattlePass {Which}", tooLate) == 0) return;
-            connection.Execute($"delete from GdBattlePassClear {Which}", tooLate);
-        }
-        // Rewards of the paid track are only ever taken with a pass.
-        bool wasPaid = my.BeginPassSeason().dbBattlePassClear.LastCashID > 0;
-        if (wasPaid && my.Inventory.BattlePassTicket == 0) my.Give(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
     }
 
     public static void TakeReward(RequestScope my, BATTLE_PASS_REWARD_REQ ask, BATTLE_PASS_REWARD_ACK answer)

@@ -33,55 +33,75 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         dbBattlePass = new() { AccountUID = accountUID, SeasonNumber = season, SeasonStartDate = LocalDateTime.UtcNow };
         dbBattlePassClear = new() { AccountUID = accountUID, SeasonNumber = season };
 
-        using var connection = database.GetConnection(0);
-        var pass = connection.SelectSP(DB_BattlePass.SP_Select, dbBattlePass);
-        var clear = connection.SelectSP(DB_BattlePassClearData.SP_Select, dbBattlePassClear);
-        bool hasBegun = pass is null && IsLatest(season);
-
-        // The old season's row is written first: the answer carries only the last row of its kind.
-        if (hasBegun) Unclaimed = CloseLastSeason(hadTicket: inventory.BattlePassTicket > 0);
-        dbBattlePass = pass ?? database.UpdateBattlePass(dbBattlePass);
-        dbBattlePassClear = clear ?? database.UpdateBattlePassClearData(dbBattlePassClear);
-        UpdateBattleSeason(season, inventory, forceDeleteTicket: hasBegun);
+        using (var connection = database.GetConnection(0))
+        {
+            dbBattlePass = connection.SelectSP(DB_BattlePass.SP_Select, dbBattlePass) ?? dbBattlePass;
+            dbBattlePassClear =
+                connection.SelectSP(DB_BattlePassClearData.SP_Select, dbBattlePassClear) ?? dbBattlePassClear;
+        }
+        if (!dbBattlePass.IsOpen) Open(inventory);
+        FindSeasonTimes();
     }
 
     /// <summary>
-    /// Returns what was reached but not claimed in the last season played, and marks it as claimed: a clock that is
-    /// set back leads into that season again.
+    /// Opens this month's season. Each keeps its kills, its claims and its paid pass, so that it goes on as it was if a
+    /// clock that was wrong is set right.
     /// </summary>
-    List<DB_Item> CloseLastSeason(bool hadTicket)
+    void Open(InventoryBase inventory)
     {
-        if (Load<DB_BattlePass>(DB_BattlePass.SP_Select).MaxBy(known => known.SeasonNumber) is not { } last) return [];
-        var taken = Load<DB_BattlePassClearData>(DB_BattlePassClearData.SP_Select)
-            .Find(known => known.SeasonNumber == last.SeasonNumber);
-        if (taken is null) return [];
+        var known = Load<DB_BattlePass>(DB_BattlePass.SP_Select);
+        // Older versions marked no season as open: it was the latest.
+        var last = known.Find(season => season.IsOpen) ?? known.MaxBy(season => season.SeasonNumber);
+        if (last is not null && last.SeasonNumber != dbBattlePass.SeasonNumber) Leave(last, inventory);
 
-        List<DB_Item> owed = [];
+        // Written last: an answer carries only the last row of its kind.
+        dbBattlePass.IsOpen = true;
+        Store.UpdateBattlePass(dbBattlePass);
+        Store.UpdateBattlePassClearData(dbBattlePassClear);
+    }
+
+    /// <summary>Closes the season if it is over, and changes its paid pass for that of the present one.</summary>
+    void Leave(DB_BattlePass last, InventoryBase inventory)
+    {
+        var taken = Load<DB_BattlePassClearData>(DB_BattlePassClearData.SP_Select, ("SeasonNumber", last.SeasonNumber))
+            .FirstOrDefault() ?? new() { AccountUID = accountUID, SeasonNumber = last.SeasonNumber };
+        bool isOver = last.SeasonNumber < dbBattlePass.SeasonNumber;
+        bool wasPaid = IsPaid(taken) || (isOver && HasPassOf(last, inventory));
+        if (isOver) PayUnclaimed(last, taken, wasPaid);
+
+        last.IsOpen = false;
+        Store.UpdateBattlePass(last);
+        UpdateBattleSeason(dbBattlePass.SeasonNumber, inventory, forceDeleteTicket: wasPaid);
+        if (IsPaid(dbBattlePassClear)) inventory.IncreaseItem(CASH_REWARD_TICKET_ID, 1);
+    }
+
+    /// <summary>Whoever has a pass takes its first reward himself, or gets it when the season ends.</summary>
+    static bool IsPaid(DB_BattlePassClearData taken) => taken.LastCashID > 0;
+
+    /// <summary>Whether the player has a pass that he has not bought in a later season.</summary>
+    bool HasPassOf(DB_BattlePass season, InventoryBase inventory) =>
+        inventory.FindItemByID(CASH_REWARD_TICKET_ID) is { } pass
+        && SeasonOf(pass.ServerUpdateDate) <= season.SeasonNumber;
+
+    /// <summary>Notes what was reached but not claimed in a season, and marks it as claimed.</summary>
+    void PayUnclaimed(DB_BattlePass season, DB_BattlePassClearData taken, bool hadTicket)
+    {
         BPRewardType[] tracks = hadTicket ? Enum.GetValues<BPRewardType>() : [BPRewardType.Free];
-        foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(last.SeasonNumber) ?? [])
+        foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(season.SeasonNumber) ?? [])
             foreach (var track in tracks)
             {
-                if (level.KillCount > last.KillCount || level.PassID <= taken.LastOf(track)) continue;
+                if (level.KillCount > season.KillCount || level.PassID <= taken.LastOf(track)) continue;
                 var (item, count) = level.RewardOf(track);
-                if (item > 0) owed.Add(new() { ItemID = item, ItemCount = count });
+                if (item > 0) Unclaimed.Add(new() { ItemID = item, ItemCount = count });
                 taken.SetLast(track, level.PassID);
             }
-        database?.UpdateBattlePassClearData(taken);
-        return owed;
+        Store.UpdateBattlePassClearData(taken);
     }
 
-    /// <summary>
-    /// Whether this season is the latest that the account has seen.
-    /// If not, the clock was set back, and the paid pass is kept.
-    /// </summary>
-    bool IsLatest(long season) =>
-        !Load<DB_BattlePass>(DB_BattlePass.SP_Select).Exists(known => known.SeasonNumber > season);
+    public long CalcSeasonNumber() => SeasonOf(LocalDateTime.UtcNow);
 
-    public long CalcSeasonNumber()
-    {
-        var now = LocalDateTime.UtcNow;
-        return (now.Year - battlePassStartTime.Year) * 12 + now.Month - battlePassStartTime.Month + 1;
-    }
+    long SeasonOf(DateTime time) =>
+        (time.Year - battlePassStartTime.Year) * 12 + time.Month - battlePassStartTime.Month + 1;
 
     /// <summary>Resets the progress when the season has changed, and removes the old season's paid pass.</summary>
     public void UpdateBattleSeason(long seasonNumber, InventoryBase inventory, bool forceDeleteTicket)
@@ -94,9 +114,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
             database?.UpdateBattlePass(dbBattlePass);
             database?.UpdateBattlePassClearData(dbBattlePassClear);
         }
-        if ((isNew || forceDeleteTicket)
-            && inventory.FindItemByID(CASH_REWARD_TICKET_ID) is { } ticket)
-            inventory.DeleteItemByUID(ticket.ItemUID);
+        if (isNew || forceDeleteTicket) inventory.DecreaseItem(CASH_REWARD_TICKET_ID, 1);
         FindSeasonTimes();
     }
 

@@ -21,43 +21,71 @@ public sealed class AccountRankGameData : AccountPart
         int season = LocalDateTime.UtcNow.GetMonthID();
         rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault()
             ?? new() { AccountUID = accountUID };
-        LoadQuests();
-        // The season never goes back when the clock is set back:
-        // the next change would cut points and pay rewards again.
-        if (rankgame.RankGameSeasonNo >= season) return;
-        onSeasonEnd?.Invoke(ClaimableRewards());
-        ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
-        LoadQuests();
+        quests = Load<DB_RankGameQuest>(
+            DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
+        if (rankgame.RankGameSeasonNo != season) Open(season, onSeasonEnd);
     }
 
-    void LoadQuests() => quests = LoadQuests(rankgame.RankGameSeasonNo);
-
-    List<DB_RankGameQuest> LoadQuests(int season) =>
-        Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", season));
-
     /// <summary>
-    /// Makes a season more than a month ahead the present one, with its points and claims. A clock far ahead has begun
-    /// it, and until that month no other season would begin.
+    /// Opens this month's season. Each keeps its points and claims, so that it goes on as it was if a clock that was
+    /// wrong is set right.
     /// </summary>
-    public void ReturnFromFuture()
+    void Open(int season, Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
     {
-        var now = LocalDateTime.UtcNow;
-        if (rankgame.RankGameSeasonNo <= now.AddMonths(1).GetMonthID()) return;
-        int season = now.GetMonthID();
-        // Where this month's season had begun before, what it owed was posted when that clock ended it.
-        foreach (var paid in LoadQuests(season))
-        {
-            paid.RewardState = 1;
-            Store.Update_RankGameQuest(paid);
-        }
+        bool isNext = season > rankgame.RankGameSeasonNo;
+        if (isNext) PayUnclaimed(onSeasonEnd);
+        if (rankgame.RankGameSeasonNo > 0) Keep();
+        var known = FindKept(season);
+        if (isNext) Begin(season, known, onSeasonEnd); else GoBackTo(known);
         foreach (var quest in quests)
         {
             quest.RankGameSeasonNo = season;
             Store.Update_RankGameQuest(quest);
         }
         ChangeRankGamePoint(rankgame.RankGamePoint, season);
-        LoadQuests();
     }
+
+    /// <param name="known">
+    /// The season as a clock that was ahead has left it. What was won and claimed in it counts.
+    /// </param>
+    void Begin(int season, AccountRankGameData? known, Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
+    {
+        int start = rankgame.GetRankGamePoint(season);
+        quests = [];
+        if (known is null) return;
+        known.PayUnclaimed(onSeasonEnd);
+        quests = known.quests;
+        int points = known.rankgame.RankGamePoint, won = points - known.rankgame.RankGameMaxPoint;
+        rankgame.RankGamePoint = Math.Max(start, Math.Min(points, start + won));
+    }
+
+    void GoBackTo(AccountRankGameData? known)
+    {
+        if (known is not null) (rankgame, quests) = (known.rankgame, known.quests);
+        // A month before the account's first: the points come along, the unclaimed rewards wait in their own season.
+        else foreach (var quest in quests) quest.RewardState = 1;
+    }
+
+    void PayUnclaimed(Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
+    {
+        var unclaimed = ClaimableRewards();
+        onSeasonEnd?.Invoke(unclaimed);
+        foreach (var reward in unclaimed) GetQuestData(reward.RankScore)!.RewardState = 1;
+    }
+
+    void Keep()
+    {
+        using var connection = Store.GetConnection(0);
+        connection.MergeSP(new DB_RankSeason
+        {
+            AccountUID = accountUID, RankGameSeasonNo = rankgame.RankGameSeasonNo, DataJSON = Json.Write(this),
+        }, "");
+    }
+
+    AccountRankGameData? FindKept(int season) =>
+        Load<DB_RankSeason>(DB_RankSeason.SP_Select, ("RankGameSeasonNo", season)) is [var kept]
+            ? Json.Read<AccountRankGameData>(kept.DataJSON)
+            : null;
 
     /// <summary>Leaves RankGameMaxPoint alone: it marks the season's start, below which no rewards are paid.</summary>
     public void ChangeRankGamePoint(int point, int season)

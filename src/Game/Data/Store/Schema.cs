@@ -19,7 +19,8 @@ static class Schema
         typeof(DB_CharacterLastPlay), typeof(DB_AutoRechargeItem), typeof(DB_Item), typeof(DB_AccountPost),
         typeof(DB_BattlePass), typeof(DB_BattlePassClearData), typeof(DB_AccountServerData), typeof(DB_Achieve),
         typeof(DB_Friend), typeof(DB_FriendRequest), typeof(DB_DailyQuest), typeof(DB_EventBingoCell),
-        typeof(DB_AccountRankGame), typeof(DB_RankGameQuest), typeof(DB_AccountKeyValue), typeof(DB_SystemPost),
+        typeof(DB_AccountRankGame), typeof(DB_RankGameQuest), typeof(DB_RankSeason), typeof(DB_AccountKeyValue),
+        typeof(DB_SystemPost),
         typeof(DB_Identity), typeof(DB_LoginKey), typeof(DB_EmailUser), typeof(DB_EmailSession), typeof(DB_EndedRun),
         typeof(DB_NickName), typeof(DB_InviteNumber),
     ];

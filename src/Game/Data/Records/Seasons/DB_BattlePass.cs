@@ -12,11 +12,15 @@ public sealed class DB_BattlePass : IRecord<DB_BattlePass>
     public DateTime SeasonStartDate { get; set; }
     public long KillCount { get; set; }
 
+    /// <summary>Whether this was the present season when the account was last in use.</summary>
+    public bool IsOpen { get; set; }
+
     public void CopyFrom(DB_BattlePass other)
     {
         SeasonNumber = other.SeasonNumber;
         SeasonStartDate = other.SeasonStartDate;
         KillCount = other.KillCount;
+        IsOpen = other.IsOpen;
     }
 
     public static string CreateString => """

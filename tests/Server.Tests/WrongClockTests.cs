@@ -1,0 +1,232 @@
+namespace Velmora.Server.Tests;
+
+/// <summary>The clock is wrong for a while, and the player signs in with it.</summary>
+public sealed class WrongClockTests : IDisposable
+{
+    const long Pass = ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET;
+    const int PassOffer = 86;
+
+    readonly TestServer server = new(allowCheats: true);
+
+    public void Dispose() => server.Dispose();
+
+    /// <param name="by">How wrong the clock is, one time after the other.</param>
+    void SignInWithWrongClock(TestClient player, Action? play = null, params IEnumerable<TimeSpan> by)
+    {
+        var right = server.Now;
+        foreach (var error in by)
+        {
+            server.Now = right + error;
+            player.SignIn();
+            play?.Invoke();
+        }
+        server.Now = right;
+        player.SignIn();
+        player.AssertIsUpToDate();
+    }
+
+    // ---- seasons ----
+
+    [Theory]
+    [InlineData("24 12:00", "8.00:00")]
+    [InlineData("24 12:00", "8.00:00", true)]
+    [InlineData("24 12:00", "40.00:00")]
+    [InlineData("24 12:00", "400.00:00")]
+    [InlineData("24 12:00", "8.00:00 40.00:00 400.00:00")]
+    [InlineData("24 12:00", "-40.00:00")]
+    [InlineData("31 20:00", "9:00")]
+    [InlineData("31 23:59:58", "0:00:05")]
+    [InlineData("31 23:59:58", "0:00:05 -0:00:01 0:00:09")]
+    public void Seasons_bring_the_same_as_if_it_had_always_been_right(
+        string time, string errors, bool buysPassAfterwards = false)
+    {
+        var expected = LiveThrough(time, [], buysPassAfterwards);
+        Assert.Equal(expected, LiveThrough(time, errors.Split(' ').Select(TimeSpan.Parse), buysPassAfterwards));
+    }
+
+    /// <summary>Plays in May, before and after the clock is wrong.</summary>
+    /// <returns>How the seasons go, and what follows by post.</returns>
+    List<string> LiveThrough(string time, IEnumerable<TimeSpan> errors, bool buysPassAfterwards)
+    {
+        var notes = new List<string>();
+        var letters = new Dictionary<long, DB_AccountPost>();
+        var player = new TestClient(server) { UtcOffset = 0 };
+        GoTo("04-20 12:00");
+        GoTo("05-20 12:00");
+        if (!buysPassAfterwards) player.GiveItem(Pass, 1);
+        for (int win = 0; win < 11; win++) WinRankGame(player);
+        WinRun(player);
+        player.Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = 0 }).Good();
+
+        GoTo($"05-{time}");
+        SignInWithWrongClock(player, by: errors);
+        Note();
+        if (buysPassAfterwards) player.GiveItem(Pass, 1);
+        WinRankGame(player);
+        for (int win = 0; win < 3; win++) WinRun(player);
+        foreach (int month in (int[])[6, 7, 8]) GoTo($"0{month}-02 12:00");
+        var sums = letters.Values.GroupBy(letter => letter.ItemID);
+        return [.. notes, .. sums.Select(same => $"{same.Key}: {same.Sum(letter => letter.ItemCount)}").Order()];
+
+        void GoTo(string day)
+        {
+            server.Now = DateTime.Parse($"2026-{day}Z").ToUniversalTime();
+            player.SignIn();
+            Note();
+        }
+
+        void Note()
+        {
+            var (account, bag) = (player.Copy.account, player.Copy.inventory);
+            var (rank, pass) = (account.rankGameData.rankgame, account.battlePass.dbBattlePass);
+            notes.Add($"ladder {rank.RankGameSeasonNo}: {rank.RankGamePoint} points; "
+                + $"pass {pass.SeasonNumber}: {pass.KillCount} kills, {bag.BattlePassTicket} paid");
+            foreach (var letter in account.postBox.accountPosts)
+                if (letter.PostSubject.Contains("left this")) letters[letter.PostUID] = letter;
+        }
+    }
+
+    [Theory]
+    [InlineData(13)]
+    [InlineData(400)]
+    public void What_was_bought_and_claimed_ahead_is_neither_lost_nor_given_again(int days)
+    {
+        var player = server.SignInNewPlayer();
+        player.GiveItem(Pass, 1);
+        player.GiveItem(ItemInfoManager.ITEMID_CASH, 1000);
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(days), play: () =>
+        {
+            player.Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = PassOffer }).Good();
+            Assert.True(Claim());
+        });
+
+        // Each of the two passes pays for one season.
+        Assert.Equal([2, 1, 0], PassesOfThreeMonths());
+        server.Now = new DateTime(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc).AddDays(days);
+        player.SignIn();
+        Assert.False(Claim());
+
+        bool Claim() =>
+            !player.Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = 0 }).IsError();
+
+        IEnumerable<long> PassesOfThreeMonths()
+        {
+            for (int month = 0; month < 3; month++)
+            {
+                yield return player.Copy.inventory.BattlePassTicket;
+                server.Now = server.Now.AddMonths(1);
+                player.SignIn();
+            }
+        }
+    }
+
+    [Fact]
+    public void A_clock_that_falls_back_to_its_first_year_takes_neither_pass_nor_points()
+    {
+        var player = server.SignInNewPlayer();
+        player.GiveItem(Pass, 1);
+        for (int win = 0; win < 4; win++) WinRankGame(player);
+        var before = Seasons();
+        SignInWithWrongClock(player, by: new DateTime(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc) - server.Now);
+        Assert.Equal(before, Seasons());
+
+        (long, long, int, int) Seasons() => (
+            player.Copy.inventory.BattlePassTicket, player.Copy.account.battlePass.dbBattlePass.KillCount,
+            Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint);
+    }
+
+    [Fact]
+    public void The_ladder_remembers_what_was_claimed_in_each_season()
+    {
+        var player = server.SignInNewPlayer();
+        for (int win = 0; win < 3; win++) WinRankGame(player);
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(13), play: () =>
+        {
+            WinRankGame(player);
+            Assert.Null(TakeRankReward(player, 1100).errorDesc);
+        });
+        Assert.Equal(1300, Rank(player).RankGamePoint);
+
+        // Those of May followed by post when its season seemed to end.
+        WinRankGame(player);
+        foreach (int score in (int[])[1100, 1200, 1300]) Assert.NotNull(TakeRankReward(player, score).errorDesc);
+        Assert.Null(TakeRankReward(player, 1400).errorDesc);
+
+        server.Now = server.Now.AddDays(13);
+        WinRankGame(player);
+        Assert.Equal((202606, 1200), (Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint));
+        Assert.NotNull(TakeRankReward(player, 1100).errorDesc);
+        Assert.Null(TakeRankReward(player, 1200).errorDesc);
+    }
+
+    // ---- all else that waits for a date ----
+
+    [Theory]
+    [InlineData(8 * 24, 1)]
+    [InlineData(400 * 24, 1)]
+    public void Tickets_that_were_spent_refill_from_today_on(int hoursAhead, int stampsTomorrow)
+    {
+        const long Stamp = 4007, FreeBox = ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID;
+        var player = server.SignInNewPlayer();
+        SignInWithWrongClock(player, by: TimeSpan.FromHours(hoursAhead), play: () =>
+        {
+            player.Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ()).Good();
+            player.Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = 54, ticket = true }).Good();
+        });
+        Assert.Equal((0, 0), Left());
+        server.Now = server.Now.AddHours(4);
+        Assert.Equal((0, 1), Left());
+        server.Now = server.Now.AddDays(1);
+        Assert.Equal((stampsTomorrow, 1), Left());
+
+        (long, long) Left() => (player.Copy.inventory.GetItemCount(Stamp), player.Copy.inventory.GetItemCount(FreeBox));
+    }
+
+    [Fact]
+    public void The_first_time_box_starts_now_and_the_others_after_it()
+    {
+        const long Box = 29011;     // an hour
+        var player = server.SignInNewPlayer();
+        SignInWithWrongClock(player, by: TimeSpan.FromHours(20), play: () => player.GiveItem(Box, 2));
+        player.GiveItem(Box, 1);
+        var starts = player.Copy.inventory.FindItemsByItemType(EItemType.eTimeRewardBox)
+            .Select(box => (box.ServerUpdateDate - server.Now).TotalHours);
+        Assert.Equal([0, 1, 2], starts.Order());
+    }
+
+    [Fact]
+    public void Letters_that_seemed_to_expire_are_there_again()
+    {
+        var player = server.SignInNewPlayer();
+        for (int run = 0; run < 3; run++) player.Begin();
+        server.Now = server.Now.AddDays(1);
+        player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        var letters = Letters();
+        Assert.NotEmpty(letters);
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(400));
+        Assert.Subset(Letters(), letters);
+
+        HashSet<long> Letters() => [.. player.Copy.account.postBox.accountPosts.Select(post => post.PostUID)];
+    }
+
+    static void WinRankGame(TestClient player)
+    {
+        player.Begin(DungeonType.RANKGAME);
+        player.Win().Good();
+    }
+
+    static void WinRun(TestClient player)
+    {
+        player.GiveItem(ItemInfoManager.ITEMID_TICKET, ItemInfoManager.PLAY_TICKET_USE_COUNT);
+        player.Begin();
+        player.Win().Good();
+    }
+
+    static DB_AccountRankGame Rank(TestClient player) => player.Copy.account.rankGameData.rankgame;
+
+    static RANK_GAME_QUEST_REWARD_ACK TakeRankReward(TestClient player, int score)
+    {
+        var quest = new DB_RankGameQuest { QuestID = score, EventCount = 1 };
+        return player.Ask<RANK_GAME_QUEST_REWARD_ACK>(new RANK_GAME_QUEST_REWARD_REQ { questData = quest });
+    }
+}
