@@ -162,6 +162,7 @@ public sealed class WrongClockTests : IDisposable
     // ---- all else that waits for a date ----
 
     [Theory]
+    [InlineData(20, 0)]         // tomorrow's stamp is taken already
     [InlineData(8 * 24, 1)]
     [InlineData(400 * 24, 1)]
     public void Tickets_that_were_spent_refill_from_today_on(int hoursAhead, int stampsTomorrow)
@@ -192,6 +193,21 @@ public sealed class WrongClockTests : IDisposable
         var starts = player.Copy.inventory.FindItemsByItemType(EItemType.eTimeRewardBox)
             .Select(box => (box.ServerUpdateDate - server.Now).TotalHours);
         Assert.Equal([0, 1, 2], starts.Order());
+    }
+
+    [Fact]
+    public void A_bingo_mission_that_is_being_changed_is_there_in_minutes()
+    {
+        var player = server.SignInNewPlayer();
+        player.Cheat("AllOpen");
+        player.Cheat("Reset_Bingo");
+        var board = player.Copy.account.achieveData.listEventBingo;
+        var mission = board.First(cell => cell.eMissionType == BingoEventInfoManager.EBingoMissionType.Battle);
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(8), play: () =>
+            player.Ask<EVENT_BINGO_CELL_CHANGE_ACK>(
+                new EVENT_BINGO_CELL_CHANGE_REQ { cellX = mission.CellX, cellY = mission.CellY }).Good());
+        var changed = player.Copy.account.achieveData.FindBingoCell(mission.CellX, mission.CellY)!;
+        Assert.Equal(server.Now.AddMinutes(BingoEventInfoManager.MISSION_CHANGE_MIN), changed.ChangeTime);
     }
 
     [Fact]

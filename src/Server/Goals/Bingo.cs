@@ -45,6 +45,18 @@ static class Bingo
         my.Store.UpdateBingoCell(cell);
     }
 
+    /// <summary>Corrects cooldowns that a clock ahead has left: none is longer than that of a new change.</summary>
+    public static void ShortenCooldowns(RequestScope my)
+    {
+        var latest = my.Now.AddMinutes(MISSION_CHANGE_MIN);
+        foreach (var cell in my.StoredGoals.listEventBingo)
+        {
+            if (cell.ChangeTime <= latest) continue;
+            cell.ChangeTime = latest;
+            my.Store.UpdateBingoCell(cell);
+        }
+    }
+
     /// <summary>Completes a cell whose mission is to watch an ad.</summary>
     public static void WatchAdvert(RequestScope my, EVENT_BINGO_CELL_EVENT_REQ ask, EVENT_BINGO_CELL_EVENT_ACK answer)
     {

@@ -11,5 +11,6 @@ static class FutureDates
         foreach (var counter in my.Inventory.autoRechargeItems)
             if (counter.ReturnToToday()) my.Store.UpdateAutoRechargeItem(counter, 0, 0);
         TimeRewardBoxes.MoveUp(my);
+        Bingo.ShortenCooldowns(my);
     }
 }

@@ -59,14 +59,16 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
     }
 
     /// <summary>
-    /// Corrects a date that a clock far ahead has left, or nothing would refill until then: what was spent counts as
-    /// spent today, or just now if it refills all the time. False, and no change, when it is at most a day ahead.
+    /// Corrects a date that a clock ahead has left, or nothing would refill until then: what was spent counts as spent
+    /// today, or just now if it refills all the time. False, and no change, when there is nothing to correct.
     /// </summary>
     public bool ReturnToToday()
     {
         var now = LocalDateTime.UtcNow;
-        if (LastChargeDate <= now.AddDays(1)) return false;
-        LastChargeDate = rechargeInfo?.timing == AutoRechargeItemInfo.ETiming.Realtime ? now : LocalDaily00(now);
+        bool isRealtime = rechargeInfo?.timing == AutoRechargeItemInfo.ETiming.Realtime;
+        // What was spent tomorrow stays spent tomorrow: a clock set back by seconds must not pay that day twice.
+        if (LastChargeDate <= (isRealtime ? now : now.AddDays(1))) return false;
+        LastChargeDate = isRealtime ? now : LocalDaily00(now);
         return true;
     }
 
