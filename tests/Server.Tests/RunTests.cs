@@ -161,6 +161,36 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void A_repeated_result_tells_what_was_won_and_takes_nothing_back_that_has_changed_since()
+    {
+        player.Begin();
+        player.Win().Good();
+        var run = player.Begin(chapter: 2);
+        var won = Won(player.Win().Good());
+        Assert.Contains(won, item => item.StartsWith($"{ItemInfoManager.ITEMID_GOLD} "));
+
+        // Gold is spent, equipment dismantled, a level gained, a letter opened, a day and a month end.
+        player.GiveItem(ItemInfoManager.ITEMID_CASH, 1000);
+        var equipment = player.Copy.inventory.FindItemsByItemType(EItemType.eEquip).FindAll(item => !item.IsEquiped());
+        player.Ask<DECOMPOSE_EQUIP_ACK>(
+            new DECOMPOSE_EQUIP_REQ { listTargetUIDs = equipment.ConvertAll(item => item.ItemUID) }).Good();
+        player.Cheat("Velmora_AddExp", new { exp = 5000, eHeroType = EHeroType.eAccount });
+        server.Now = server.Now.AddDays(20);
+        player.SignIn();
+        player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        player.Ask<POSTBOX_CLAIM_ACK>(
+            new POSTBOX_CLAIM_REQ { uidPost = player.Copy.account.postBox.accountPosts[^1].PostUID }).Good();
+
+        Assert.Equal(won, Won(EndAgain(run).Good()));
+        player.AssertIsUpToDate();
+
+        static IEnumerable<string> Won(END_GAME_ACK end) =>
+            from tag in (string[])["", "boss_equip", "misssion"]
+            from item in end.changes.GetObtainedItem(tag)
+            select $"{item.ItemID} x {item.ItemCount} {tag}";
+    }
+
+    [Fact]
     public void No_boss_is_credited_on_a_stage_without_one()
     {
         var run = player.Begin();

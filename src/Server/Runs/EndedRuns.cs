@@ -32,8 +32,34 @@ static class EndedRuns
         answer.lastPlayWorld = first.lastPlayWorld;
         answer.rank = first.rank;
         answer.newHeroType = first.newHeroType;
+        Refresh(my, first.changes);
         AssetChangeData.assetChangeData = first.changes;
+        my.BeginPassSeason();       // sends the pass of this month, in place of that of the run's
     }
+
+    /// <summary>
+    /// Reads all changed rows anew, since the account may have been played on. Only the amounts stay: they tell what the
+    /// run has brought.
+    /// </summary>
+    static void Refresh(RequestScope my, AssetChangeData changes)
+    {
+        using var connection = my.Store.GetConnection(0);
+        foreach (object row in RowsOf(changes))
+            if (!TableRows.Refresh(connection, row) && row is DB_Item gone) gone.ItemCount = 0;
+        changes.accountPost.RemoveAll(letter => letter.PostState != 0);
+    }
+
+    static IEnumerable<object> RowsOf(AssetChangeData changes) =>
+        from field in typeof(AssetChangeData).GetFields()
+        let value = field.GetValue(changes)
+        from change in value as IEnumerable<object> ?? [value]
+        where change is not (null or StagePlayData)
+        select change switch
+        {
+            ItemChangeData { item: var item } => item,
+            AutoRechargeItemChangeData { autoRechargeItemData: var counter } => counter,
+            _ => change,
+        };
 
     /// <summary>Uses up the boss card. Refuses when there is none.</summary>
     /// <returns>The world whose equipment the card gives.</returns>

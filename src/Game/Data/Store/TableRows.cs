@@ -22,6 +22,14 @@ public static class TableRows
     /// <summary>Updates the row that has the same keys; false when there is none.</summary>
     public static bool Update(IDbConnection connection, object row) => connection.Execute(Of(row).Update, row) > 0;
 
+    /// <summary>Reads the columns of the row anew; false when it is gone.</summary>
+    public static bool Refresh(IDbConnection connection, object row)
+    {
+        if (connection.Query(row.GetType(), Of(row).Select, row).FirstOrDefault() is not { } present) return false;
+        DatabasePropertyCache.CopyMappedProperties(row, present);
+        return true;
+    }
+
     /// <summary>Deletes the row that has the same keys; false when there was none.</summary>
     public static bool Delete(IDbConnection connection, object row) => connection.Execute(Of(row).Delete, row) > 0;
 
@@ -32,7 +40,7 @@ public static class TableRows
 
     sealed class Statements
     {
-        public readonly string Insert, Update, Delete;
+        public readonly string Insert, Update, Select, Delete;
 
         public Statements(Type row)
         {
@@ -48,6 +56,7 @@ public static class TableRows
             Insert = $"insert into {table} ({columns}) values ({values})"
                 + (numbered.Count > 0 ? " returning " + numbered[0] : "");
             Update = $"update {table} set {Pairs(updated, ", ")}{keys}";
+            Select = $"select * from {table}{keys}";
             Delete = $"delete from {table}{keys}";
         }
 
