@@ -38,8 +38,8 @@ static class EndedRuns
     }
 
     /// <summary>
-    /// Reads all changed rows anew, since the account may have been played on. Only the amounts stay: they tell what the
-    /// run has brought.
+    /// Reads all changed rows anew, since the account may have been played on. Only the amounts stay: they tell what
+    /// the run has brought.
     /// </summary>
     static void Refresh(RequestScope my, AssetChangeData changes)
     {

@@ -10,6 +10,7 @@ static class ResultVisits
         ("UIPopup_BattleResult party", Party),
         ("UIPopup_BattleResult endless", Endless),
         ("UIPopup_BattleResult_RankGame lost", () => Rank(change: -60)),
+        ("UIPopup_BattleResult_RankGame new season", NewRankSeason),
         ("UIPopup_BattleResultCardSelect special", () => Cards(turned: 1)),
         ("UIPopup_BattleResultCardSelect bought", () => Cards(turned: 2)),
         ("UIPopup_InfiniteDungeonReport", () => Report(rewards: 14)),
@@ -69,6 +70,21 @@ static class ResultVisits
                 new() { RankGameSeasonNo = now.RankGameSeasonNo, RankGamePoint = now.RankGamePoint - change },
             rank = new() { rank = 1_204 },
         });
+    }
+
+    /// <summary>The month has ended during the game.</summary>
+    static SceneObject NewRankSeason()
+    {
+        var ranks = Account.account.rankGameData;
+        var present = ranks.rankgame;
+        ranks.rankgame = new() { RankGameSeasonNo = 2, RankGamePoint = 1_100 };
+        var result = Result(MadeUp(EGameEndReason.Win, DungeonType.RANKGAME, rewards: 3) with
+        {
+            oldAccountRankGameData = new() { RankGameSeasonNo = 1, RankGamePoint = 1_480 },
+            rank = new() { rank = 48 },
+        });
+        ranks.rankgame = present;
+        return result;
     }
 
     static SceneObject Result(RunResult result)

@@ -123,6 +123,7 @@ public class ResultTests
             });
             var result = Open<UIPopup_BattleResult_RankGame>()!;
             Assert.Equal(change, result.RPChange.Content);
+            Assert.Equal(season < 3, result.textNewSeason.IsOn);
             Assert.True(result.goBoxFull.Active);
             Assert.False(result.Ranking.IsOn);
         }

@@ -8,6 +8,9 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
 {
     [Authored] public Text RP = null!, RPChange = null!, Ranking = null!;
 
+    /// <summary>Says why the points have dropped, if the season has ended during the game.</summary>
+    [Authored] public Text textNewSeason = null!;
+
     /// <summary>The note that a box which was won had no free slot.</summary>
     [Authored] public SceneObject goBoxFull = null!;
 
@@ -16,6 +19,8 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
         var now = GameDataManager.Instance.data.account.rankGameData.rankgame;
         RP.Content = now.RankGamePoint.ToString("N0");
         RPChange.Content = ChangeText(result.oldAccountRankGameData, now);
+        textNewSeason.SetVisible(IsNewSeason(result.oldAccountRankGameData, now));
+        textNewSeason.SetKeyFormat("RankSeason_New", now.RankGameMaxPoint);
         Ranking.SetVisible(result.rank is not null);
         if (result.rank is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank.ToString("N0"));
         var rewards = result.Rewards();
@@ -34,6 +39,9 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
         int change = now.RankGamePoint - before.RankGamePoint;
         return change > 0 ? $"<color=#00ff00>▲{change}</color>" : $"<color=#ff0000>▼{-change}</color>";
     }
+
+    static bool IsNewSeason(DB_AccountRankGame? before, DB_AccountRankGame now) =>
+        before is { RankGameSeasonNo: > 0 } && before.RankGameSeasonNo < now.RankGameSeasonNo;
 
     protected override IEnumerable<Wait?> Reveal(RunResult result) => Deal(result.Rewards(), gridReward);
 
