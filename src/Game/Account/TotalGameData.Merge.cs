@@ -25,6 +25,7 @@ public sealed partial class TotalGameData
         Merge(changes.character, Take, dfCharacterChange);      // first: later rows may belong to a new hero
         Merge(changes.keyvalue, account.keyValues.Merge);
         Merge(changes.characterSkill, account.character.Merge, dfCharacterChange);
+        Merge(changes.ability, account.ability.UpsertData, dfAbilityChange);
         Merge(changes.characterLastPlay, account.character.Merge);
         Merge(changes.characterWorldClear, account.character.Merge);
         account.serverData.Merge(changes.serverData);

@@ -1,5 +1,7 @@
+using System.Reflection;
 using System.Text.Json.Nodes;
 using Velmora.Data;
+using Velmora.Data.Tests;
 
 namespace Velmora.Account.Tests;
 
@@ -24,6 +26,41 @@ public class MergeTests
         }
         Assert.Empty(server.Errors);
     }
+
+    public static TheoryData<Type> Shared => [.. Schema.Shared];
+
+    // Tells whoever adds a record what he has forgotten on its way from the store to the client.
+    [Theory]
+    [MemberData(nameof(Shared))]
+    public void Each_row_that_the_store_writes_reaches_the_client(Type record)
+    {
+        using var server = new GameServer();
+        var before = server.SignIn();
+        var row = Activator.CreateInstance(record)!;
+        RecordTests.Fill(row, 1);
+        record.GetProperty("AccountUID")?.SetValue(row, before.AccountUID);
+        record.GetProperty("CharacterUID")?.SetValue(row, before.account.character.characters[0].CharacterUID);
+
+        var operations = OperationsFor(record);
+        Assert.True(operations.Count > 0, $"IDatabase has no operation that stores a {record.Name}");
+        foreach (var operation in operations)
+        {
+            var others = operation.GetParameters().Skip(1).Select(p => Activator.CreateInstance(p.ParameterType));
+            var changes = server.Request(my => operation.Invoke(my.inventory.database, [row, .. others]));
+            Assert.True(Text(changes).Contains(Text(row)), $"{operation.Name} does not note the row in its Changes");
+
+            var client = GameServer.Travel(before);
+            client.MergeAssetChange(changes);
+            Assert.True(Text(client).Contains(Text(row)), $"MergeAssetChange does not take over a {record.Name}");
+        }
+    }
+
+    /// <summary>The store's operations that insert such a row, and then those that update it.</summary>
+    static List<MethodInfo> OperationsFor(Type record) =>
+    [
+        .. typeof(IDatabase).GetMethods().OrderBy(method => method.Name).Where(method =>
+            method.GetParameters().FirstOrDefault()?.ParameterType == record && !method.Name.StartsWith("Delete")),
+    ];
 
     [Fact]
     public void A_guide_completed_while_an_answer_is_on_its_way_stays_completed()
@@ -116,7 +153,7 @@ public class MergeTests
     /// All that a copy holds, as text. The order of rows, the zone of
     /// times and the account in rows that the client made don't matter.
     /// </summary>
-    static string Text(TotalGameData data)
+    static string Text(object data)
     {
         var text = Json.Write(data).Replace("Z\"", "\"").Replace("\"AccountUID\":1001", "\"AccountUID\":0");
         return Sort(JsonNode.Parse(text))!.ToJsonString();

@@ -55,7 +55,7 @@ public class RecordTests
     static readonly DateTime monthsEnd = new(2026, 1, 31, 23, 59, 59, DateTimeKind.Utc);
 
     /// <summary>Gives every column a value of its own, and each yes or no its opposite; keys stay.</summary>
-    static void Fill(object row, int salt)
+    internal static void Fill(object row, int salt)
     {
         var type = row.GetType();
         var columns = salt == 1

@@ -82,8 +82,9 @@ public class MessageTests
                   "deltaAmount": 2, "comment": null
                 }],
                 "keyvalue": [], "playData": null, "characterWorldClear": [], "characterLastPlay": [],
-                "autoRecharge": [], "character": [], "characterSkill": [], "accountPost": [], "serverData": [],
-                "achieve": [], "dailyQuest": [], "bingoCell": [], "battlePass": null, "battlePassClearData": null
+                "autoRecharge": [], "character": [], "characterSkill": [], "ability": [],
+                "accountPost": [], "serverData": [], "achieve": [], "dailyQuest": [], "bingoCell": [],
+                "battlePass": null, "battlePassClearData": null
               }
             }
             """

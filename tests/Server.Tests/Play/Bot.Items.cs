@@ -152,12 +152,7 @@ sealed partial class Bot
             if (!talent.IsEnableLevelUp(My.account.GetLevel(), level)) continue;
             if (Bag.Gold < AbilityInfoManager.NeedGold(level) * 2) continue;
 
-            Ask<UPGRADE_TALENT_ACK>(new UPGRADE_TALENT_REQ { talent_id = talent.ID }, Learn);
-        }
-
-        void Learn(UPGRADE_TALENT_ACK answer)
-        {
-            if (answer.bSuccess) abilities.UpsertData(answer.ability);
+            Ask<UPGRADE_TALENT_ACK>(new UPGRADE_TALENT_REQ { talent_id = talent.ID });
         }
     }
 

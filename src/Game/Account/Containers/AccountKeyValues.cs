@@ -26,14 +26,9 @@ public sealed class AccountKeyValues : AccountPart
     public void SetValue(string key, string value)
     {
         var row = Find(key);
-        bool isNew = row is null;
         if (row is null) keyValues.Add(row = new() { accountUID = accountUID, key = key });
         row.value = value;
-        if (database is null) return;
-        using (var connection = database.GetConnection(0))
-            if (isNew) TableRows.Insert(connection, row);
-            else TableRows.Update(connection, row);
-        AssetChangeData.assetChangeData.keyvalue.Add(row);
+        database?.UpdateKeyValue(row);
     }
 
     public void SetValue(string key, int value) => SetValue(key, value.ToString(CultureInfo.InvariantCulture));

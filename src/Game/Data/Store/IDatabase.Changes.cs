@@ -12,13 +12,16 @@ public abstract partial class IDatabase
     public DB_Account UpdateAccount(DB_Account row) => Changes.dbAccount = Update(row, DB_Account.SP_Update);
 
     public DB_AbilityData InsertAbility(DB_AbilityData row) => UpdateAbility(row);
-    public DB_AbilityData UpdateAbility(DB_AbilityData row) => Merge(row, DB_AbilityData.SP_Merge);
+    public DB_AbilityData UpdateAbility(DB_AbilityData row) =>
+        Note(Merge(row, DB_AbilityData.SP_Merge), Changes.ability);
 
     public DB_AccountServerData UpdateAccountServerData(DB_AccountServerData row)
     {
         row.ServerUpdateDate = DateTime.UtcNow;
         return Note(Merge(row, DB_AccountServerData.SP_Merge), Changes.serverData);
     }
+
+    public DB_AccountKeyValue UpdateKeyValue(DB_AccountKeyValue row) => Note(Merge(row, ""), Changes.keyvalue);
 
     // ---- items ----
 

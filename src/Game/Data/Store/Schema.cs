@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Velmora.Data;
 
 /// <summary>Makes the store's tables, and adds the columns that records have got since the store was made.</summary>
-static class Schema
+public static class Schema
 {
     /// <summary>
     /// Raise it when an older game would misread what this one stores: it then refuses the store. New tables and
@@ -12,18 +12,38 @@ static class Schema
     /// </summary>
     const int Version = 2;
 
-    static readonly Type[] records =
+    /// <summary>
+    /// The client's copy of the account has these records too: whenever the store writes one, the answer brings it.
+    /// </summary>
+    public static IReadOnlyList<Type> Shared { get; } =
     [
-        typeof(DB_ReleaseTick), typeof(DB_Account), typeof(DB_Character), typeof(DB_CharacterSkill),
-        typeof(DB_AbilityData), typeof(DB_PlayData), typeof(DB_AccountAgree), typeof(DB_CharacterWorldClear),
-        typeof(DB_CharacterLastPlay), typeof(DB_AutoRechargeItem), typeof(DB_Item), typeof(DB_AccountPost),
-        typeof(DB_BattlePass), typeof(DB_BattlePassClearData), typeof(DB_AccountServerData), typeof(DB_Achieve),
-        typeof(DB_Friend), typeof(DB_FriendRequest), typeof(DB_DailyQuest), typeof(DB_EventBingoCell),
-        typeof(DB_AccountRankGame), typeof(DB_RankGameQuest), typeof(DB_RankSeason), typeof(DB_AccountKeyValue),
-        typeof(DB_SystemPost),
-        typeof(DB_Identity), typeof(DB_LoginKey), typeof(DB_EmailUser), typeof(DB_EmailSession), typeof(DB_EndedRun),
-        typeof(DB_NickName), typeof(DB_InviteNumber),
+        typeof(DB_Account), typeof(DB_AccountServerData), typeof(DB_AccountKeyValue), typeof(DB_AbilityData),
+        typeof(DB_Character), typeof(DB_CharacterSkill), typeof(DB_CharacterWorldClear), typeof(DB_CharacterLastPlay),
+        typeof(DB_Item), typeof(DB_AutoRechargeItem),
+        typeof(DB_Achieve), typeof(DB_DailyQuest), typeof(DB_EventBingoCell),
+        typeof(DB_BattlePass), typeof(DB_BattlePassClearData), typeof(DB_AccountRankGame), typeof(DB_RankGameQuest),
     ];
+
+    /// <summary>
+    /// Of these the client gets only what a rule tells it. Letters and friendships are written for other accounts too,
+    /// and of its run and its answers to the terms the client knows more than the store.
+    /// </summary>
+    static readonly Type[] partlyShared =
+    [
+        typeof(DB_AccountPost), typeof(DB_Friend), typeof(DB_FriendRequest),
+        typeof(DB_PlayData), typeof(DB_AccountAgree),
+    ];
+
+    /// <summary>These stay with the server.</summary>
+    static readonly Type[] ofServer =
+    [
+        typeof(DB_Identity), typeof(DB_LoginKey), typeof(DB_EmailUser), typeof(DB_EmailSession), typeof(DB_NickName),
+        typeof(DB_InviteNumber), typeof(DB_EndedRun), typeof(DB_RankSeason), typeof(DB_SystemPost),
+        typeof(DB_ReleaseTick),
+    ];
+
+    /// <summary>All records with a table. Each is in the list that says how it reaches the client.</summary>
+    static readonly Type[] records = [.. Shared, .. partlyShared, .. ofServer];
 
     public static bool IsIn(SqliteConnection connection) => VersionOf(connection) > 0;
 

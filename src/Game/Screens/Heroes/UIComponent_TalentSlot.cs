@@ -110,16 +110,9 @@ public sealed class UIComponent_TalentSlot : UiComponent
 
     void OnAnswer(UPGRADE_TALENT_ACK answer)
     {
-        if (answer.bSuccess) Keep(answer.ability);
+        if (answer.bSuccess) Velmora_Analytics.FirstAccountAbility(Data.account.ability);
         if (IsDestroyed) return;
         if (answer.bSuccess) Celebrate(); else Regret();
-    }
-
-    static void Keep(DB_AbilityData raised)
-    {
-        Velmora_Analytics.FirstAccountAbility(Data.account.ability);
-        Data.account.ability.UpsertData(raised);
-        Data.dfAbilityChange.Dirty();
     }
 
     void Celebrate()

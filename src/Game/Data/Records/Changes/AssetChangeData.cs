@@ -19,6 +19,7 @@ public sealed class AssetChangeData
     public List<AutoRechargeItemChangeData> autoRecharge = [];
     public List<DB_Character> character = [];
     public List<DB_CharacterSkill> characterSkill = [];
+    public List<DB_AbilityData> ability = [];
     public List<DB_AccountPost> accountPost = [];
     public List<DB_AccountServerData> serverData = [];
     public List<DB_Achieve> achieve = [];
@@ -73,27 +74,5 @@ public sealed class AssetChangeData
         copy.CopyFrom(item);
         copy.ItemCount = 0;
         return copy;
-    }
-
-    public void Clear()
-    {
-        dbAccount = null;
-        dbRankGame = null;
-        playData = null;
-        battlePass = null;
-        battlePassClearData = null;
-        rankGameQuests.Clear();
-        itemChange.Clear();
-        keyvalue.Clear();
-        characterWorldClear.Clear();
-        characterLastPlay.Clear();
-        autoRecharge.Clear();
-        character.Clear();
-        characterSkill.Clear();
-        accountPost.Clear();
-        serverData.Clear();
-        achieve.Clear();
-        dailyQuest.Clear();
-        bingoCell.Clear();
     }
 }

@@ -83,8 +83,9 @@ public static partial class Velmora_Analytics
         if (heroes.characters.TrueForAll(c => c.ClearMissionID == -1)) Service.Report(firstMissionReward);
     }
 
+    /// <summary>Reports the first level of the first talent, once the account has it.</summary>
     public static void FirstAccountAbility(AccountAbilities talents)
     {
-        if (talents.abilities.Count == 0) Service.Report(firstAccountAbility);
+        if (talents.GetTotalAbilityLevel() == 1) Service.Report(firstAccountAbility);
     }
 }
