@@ -36,11 +36,7 @@ public class MergeTests
     {
         using var server = new GameServer();
         var before = server.SignIn();
-        var row = Activator.CreateInstance(record)!;
-        RecordTests.Fill(row, 1);
-        record.GetProperty("AccountUID")?.SetValue(row, before.AccountUID);
-        record.GetProperty("CharacterUID")?.SetValue(row, before.account.character.characters[0].CharacterUID);
-
+        var row = RowOf(before, record);
         var operations = OperationsFor(record);
         Assert.True(operations.Count > 0, $"IDatabase has no operation that stores a {record.Name}");
         foreach (var operation in operations)
@@ -52,7 +48,24 @@ public class MergeTests
             var client = GameServer.Travel(before);
             client.MergeAssetChange(changes);
             Assert.True(Text(client).Contains(Text(row)), $"MergeAssetChange does not take over a {record.Name}");
+            Assert.True(Text(server.SignIn()).Contains(Text(row)), $"No part of the account loads a {record.Name}");
         }
+    }
+
+    /// <summary>A new row that belongs to the player, to his first hero, and to the present seasons.</summary>
+    static object RowOf(TotalGameData player, Type record)
+    {
+        var row = Activator.CreateInstance(record)!;
+        RecordTests.Fill(row, 1);
+        Set("AccountUID", player.AccountUID);
+        Set("accountUID", player.AccountUID);
+        Set("CharacterUID", player.account.character.characters[0].CharacterUID);
+        Set("SeasonNumber", player.account.battlePass.dbBattlePass.SeasonNumber);
+        Set("RankGameSeasonNo", player.account.rankGameData.rankgame.RankGameSeasonNo);
+        Set("utcOffset", player.account.serverData.GetUTCOffset());
+        return row;
+
+        void Set(string column, object value) => record.GetProperty(column)?.SetValue(row, value);
     }
 
     /// <summary>The store's operations that insert such a row, and then those that update it.</summary>
@@ -107,6 +120,7 @@ public class MergeTests
             AnyHero(my, random), DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1,
             random.Next(1, 3), 1, random.Next(11)),
         (my, random) => my.account.character.UpdateClearedMission(AnyHero(my, random), random.Next(9)),
+        (my, random) => my.account.ability.ChangeAbilityLevel(random.Next(301, 313), random.Next(1, 9)),
 
         // Goals
         (my, random) => my.account.achieveData.UpdateAchieve(
