@@ -71,8 +71,7 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void Players_of_an_earlier_release_keep_their_places_and_names()
     {
-        var old = Path.Combine(TestServer.Content, "../tests/Game.Tests/Data/Store-1.0.0.sqlite");
-        File.Copy(old, SingleDBVelmora.FileIn(server.Folder));
+        server.TakeOver("Store-1.0.0.sqlite");
         var player = server.SignInNewPlayer();
         Assert.Equal("Bot1001:1200", PlayersOn(player));
         Assert.Equal("Server:NameTaken", Name(player, "bOT1001"));

@@ -8,7 +8,7 @@ public class RecordTests
 {
     const BindingFlags OwnStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
-    static IEnumerable<Type> Records =>
+    internal static IEnumerable<Type> Records =>
         typeof(DB_Item).Assembly.GetTypes().Where(type => type.GetProperty("CreateString", OwnStatic) is not null);
 
     public static TheoryData<Type> Stored => [.. Records];
@@ -26,7 +26,7 @@ public class RecordTests
         foreach (int salt in new[] { 1, 50 })
         {
             Fill(row, salt);
-            Assert.True(connection.MergeSP(row, ""));
+            TempStore.Merge(connection, row);
             var read = Assert.Single(connection.Query(type, $"select * from {TableRows.TableOf(type)}"));
             var text = Json.Write(read);
             Assert.Equal(Json.Write(row), text);

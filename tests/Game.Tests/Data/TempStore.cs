@@ -1,3 +1,4 @@
+using System.Data;
 using Velmora.Account;
 
 namespace Velmora.Data.Tests;
@@ -18,6 +19,12 @@ sealed class TempStore : IDisposable
         context = new ThreadContext { Store = Store }.Enter();
         AssetChangeData.assetChangeData = new();
         ServerActionLogData.BeginActionLogData("test", default, 1, 1, 0, 0);
+    }
+
+    /// <summary>Updates or inserts the row. An error is thrown, where the game would log it and go on.</summary>
+    public static void Merge(IDbConnection connection, object row)
+    {
+        if (!TableRows.Update(connection, row)) TableRows.Insert(connection, row);
     }
 
     public void Dispose()

@@ -65,6 +65,10 @@ sealed class TestServer : IDisposable
         return JsonDocument.Parse(answer.Body).RootElement;
     }
 
+    /// <summary>Gives the server, which has no accounts yet, the store of an earlier release.</summary>
+    public void TakeOver(string store) =>
+        File.Copy(Path.Combine(Content, "../tests/Game.Tests/Data", store), SingleDBVelmora.FileIn(Folder));
+
     public TestClient SignInNewPlayer(int utcOffset = 0)
     {
         var player = new TestClient(this) { UtcOffset = utcOffset };
