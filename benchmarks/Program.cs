@@ -12,7 +12,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,
     ["lobby"] = LobbyFigures.All,
-    ["start.lobby"] = LobbyFigures.Enter,
+    ["start.lobby"] = () => LobbyFigures.Enter(args.ElementAtOrDefault(1)),
     ["windows"] = WindowFigures.Here,
     ["screens"] = ScreenFigures.All,
     ["idle"] = IdleFigures.All,

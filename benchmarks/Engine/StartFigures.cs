@@ -26,18 +26,24 @@ static class StartFigures
         Runtime.End();
     }
 
-    /// <summary>Runs a suite in a process of its own. The second start counts: the first one warms the disk.</summary>
+    /// <summary>
+    /// Runs a suite in a process of its own, twice with the same data folder. The second start counts: the first one
+    /// warms the disk.
+    /// </summary>
     public static IEnumerable<Figure> Apart(string suite)
     {
-        Run(suite);
-        return Run(suite);
+        var folder = Directory.CreateTempSubdirectory("velmora-").FullName;
+        Run(suite, folder);
+        var figures = Run(suite, folder);
+        Directory.Delete(folder, recursive: true);
+        return figures;
     }
 
-    static List<Figure> Run(string suite)
+    static List<Figure> Run(string suite, string folder)
     {
         var host = Environment.ProcessPath!;
         bool isDotnet = Path.GetFileNameWithoutExtension(host).Equals("dotnet", StringComparison.OrdinalIgnoreCase);
-        string[] arguments = isDotnet ? [typeof(StartFigures).Assembly.Location, suite] : [suite];
+        string[] arguments = isDotnet ? [typeof(StartFigures).Assembly.Location, suite, folder] : [suite, folder];
 
         using var process = Process.Start(new ProcessStartInfo(host, arguments) { RedirectStandardOutput = true })!;
         var figures = new List<Figure>();

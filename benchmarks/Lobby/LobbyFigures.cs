@@ -16,9 +16,10 @@ static class LobbyFigures
     /// <summary>
     /// Starts the game here and now. The very first start makes a guest, who comes in by himself from then on.
     /// </summary>
-    public static IEnumerable<Figure> Enter()
+    /// <param name="folder">The player's data; null = a new player, of whom nothing remains.</param>
+    public static IEnumerable<Figure> Enter(string? folder)
     {
-        Folders.Persistent = Path.Combine(Path.GetTempPath(), "velmora-start.lobby");
+        if (folder is not null) Folders.Persistent = folder;
         var window = new Window("start.lobby");
         Start.Game([new Guest(), .. Parts.For(window)]);
         window.Run();
