@@ -168,6 +168,44 @@ public sealed class RankSeasonTests : IDisposable
         Assert.True(window.nowClose);
     }
 
+    [Fact]
+    public void The_marker_ticks_for_as_long_as_it_climbs_and_the_window_is_open()
+    {
+        player.Press("rankGamePlay");
+        player.Press("btnPlay");
+        player.UntilNextStage();
+        player.WinRun();
+        player.LeaveResult();
+        window = player.UntilOpen<UIPopup_RankScoreQuest>();
+        player.Until(() => LoopingSounds().Any());
+        player.Leave(window);
+        Assert.Empty(LoopingSounds());
+
+        player.Press("rankGamePlay");
+        window = player.UntilOpen<UIPopup_RankScoreQuest>();
+        Assert.Equal("1,100", window.text_ArrowScore.Content);
+        Climb();
+        player.Until(() => window.text_ArrowScore.Content == "1,300");
+        Assert.Empty(LoopingSounds());
+
+        Climb();
+        player.Press("btnPlay");
+        player.UntilNextStage();
+        Assert.Empty(LoopingSounds());
+
+        void Climb()
+        {
+            Game.data.account.rankGameData.rankgame.RankGamePoint += 200;
+            Game.data.dfRankGameChange.Dirty();
+            player.Until(() => LoopingSounds().Any());
+        }
+    }
+
+    static IEnumerable<string> LoopingSounds() =>
+        from sound in Scenes.FindAll<AudioSource>()
+        where sound is { IsPlaying: true, loop: true, output: not "Music" }
+        select sound.Name;
+
     void FollowTheGuide()
     {
         const int RankGuide = 12;

@@ -25,6 +25,7 @@ public sealed partial class UIPopup_RankScoreQuest
     /// <summary>Seconds that the marker waits before it moves to new points, and that it takes to get there.</summary>
     [Authored] public float climbDelay = 0.6f, climbTime = 0.9f;
 
+    /// <summary>The sound that loops while the marker climbs.</summary>
     [Authored] public AudioInstance? climbSound;
 
     /// <summary>
@@ -40,6 +41,7 @@ public sealed partial class UIPopup_RankScoreQuest
     /// <summary>The points at which the marker is or to which it moves; none until the ladder has been drawn.</summary>
     int? markedPoints;
     Routine? climb;
+    OwnedSound climbAudio;
 
     /// <summary>
     /// Builds the ladder. Rows that stand already are kept, and with them the place to which the player has scrolled.
@@ -100,13 +102,18 @@ public sealed partial class UIPopup_RankScoreQuest
         if (from == to) yield break;
         float time = -climbDelay;
         for (; time < 0; time += Clock.UnscaledFrameTime) yield return null;
-        if (to > from) AudioSystem.PlayAudio(climbSound);
-        for (; time < climbTime; time += Clock.UnscaledFrameTime)
+        if (to > from) climbAudio.Play(climbSound);
+        try
         {
-            PlaceMarker(from + (int)((to - from) * Ease.CubicOut.At(time / climbTime)));
-            yield return null;
+            for (; time < climbTime; time += Clock.UnscaledFrameTime)
+            {
+                PlaceMarker(from + (int)((to - from) * Ease.CubicOut.At(time / climbTime)));
+                yield return null;
+            }
+            PlaceMarker(to);
         }
-        PlaceMarker(to);
+        // Also when the climb is cut short: by new points, or because the window closes.
+        finally { climbAudio.Stop(); }
     }
 
     void PlaceMarker(int points)

@@ -40,7 +40,7 @@ public sealed class UIComponent_ExpSlider : UiComponent
     long oldExp, newExp;
     int level, shownLevel;
     ExpTableManager expTable = null!;
-    Held<AudioInstance> expAudioInstance;
+    OwnedSound expAudioInstance;
     Routine? counting;
 
     /// <summary>The gain goes to several heroes, of whom the bar shows one.</summary>
@@ -154,17 +154,8 @@ public sealed class UIComponent_ExpSlider : UiComponent
         else textLevel.SetKeyFormat("레벨.숫자", level);
     }
 
-    public void PlaySound()
-    {
-        StopSound();
-        if (AudioSystem.PlayAudio(fillSound) is { } sound) expAudioInstance = sound.Hold();
-    }
-
-    public void StopSound()
-    {
-        expAudioInstance.OrNone()?.StopMusic(immediate: true);
-        expAudioInstance = default;
-    }
+    public void PlaySound() => expAudioInstance.Play(fillSound);
+    public void StopSound() => expAudioInstance.Stop();
 
     public void Complete() => IsComplete = true;
 

@@ -45,7 +45,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     DB_Item? normalItem, extraItem;
     ECardSelectState doneNormal, doneSpecial;
     Routine? coTimeOut, cardSound;
-    Held<AudioInstance> curAnimCardAudio;
+    OwnedSound curAnimCardAudio;
 
     /// <summary>The real time before which the popup does not close, so that a turned card is seen.</summary>
     double openUntil;
@@ -109,13 +109,10 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
 
     IEnumerator<Wait?> PlayCardSound()
     {
-        StopCardSound();
-        if (AudioSystem.PlayAudio(audioCardRandom) is { } sound) curAnimCardAudio = sound.Hold();
+        curAnimCardAudio.Play(audioCardRandom);
         yield return Wait.RealSeconds(turnSeconds);
-        StopCardSound();
+        curAnimCardAudio.Stop();
     }
-
-    void StopCardSound() => curAnimCardAudio.OrNone()?.StopMusic(immediate: true);
 
     // ---- the countdown ----
 
@@ -161,7 +158,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
 
     protected override void OnDestroyed()
     {
-        StopCardSound();
+        curAnimCardAudio.Stop();
         base.OnDestroyed();
     }
 }
