@@ -8,6 +8,8 @@ namespace Velmora.Play.Tests;
 /// </summary>
 static class ItemVisits
 {
+    const long DragonFlannel = 28105;
+
     public static readonly (string, Func<SceneObject?>)[] All =
     [
         ("Item unique", () => Show(UniqueBow)),
@@ -26,6 +28,7 @@ static class ItemVisits
             () => Bag.items.FindLast(item => item.info is { EquipType: eAvatar, EquipCharacter: EHeroType.eQuessa })!)),
         ("Item rune", () => Show(() => Last(EItemType.eRune))),
         ("Item material", () => Show(() => Last(EItemType.eMaterial))),
+        ("Item material of the forge", () => Show(() => Bag.items.Find(item => item.info!.ID == DragonFlannel)!)),
         ("Item potion", () => Show(() => Last(EItemType.eComsumption))),
         ("Item potion highest level", () => Show(() =>
         {

@@ -12,6 +12,7 @@ static class WorkshopVisits
         ("Workshop forge choice", () => Choice(Forge(eWeapon, eRare, stock: 236))),
         ("Workshop forge for a pet", () => Choice(Forge(EEquipType.ePet, eMagic, stock: 236))),
         ("Workshop forge poor", () => Forge(eBoots, eUnique, stock: 12).Object),
+        ("Workshop forge refuses", () => Refusal(Forge(eWeapon, eRare, stock: 12))),
         ("Workshop forge legend", () => Forge(eWeapon, eLegend, stock: 12).Object),
         ("Workshop lock chosen", () => Release(eLegend, stock: 1_200, choose: true)),
         ("Workshop lock short", () => Release(eUnique, stock: 2, choose: true)),
@@ -97,6 +98,12 @@ static class WorkshopVisits
     {
         forge.OnClickGradeUp();
         return forge.subPopup;
+    }
+
+    static SceneObject Refusal(Velmora_EquipGradeUp forge)
+    {
+        forge.OnClickGradeUp();
+        return Scenes.Find<UIMessageBox_OK>()!.Object;
     }
 
     public static SceneObject TypicalRelease()

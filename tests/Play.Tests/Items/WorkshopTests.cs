@@ -33,6 +33,7 @@ public sealed class WorkshopTests : IDisposable
         player.Press("newAbility");
         var forge = Opened<Velmora_EquipGradeUp>();
         player.Press("btnGradeUp");
+        Assert.Contains("Bosses in Corvane Wood drop some", player.ReadBox());
         Dismiss("UI_승급재료부족");
 
         // The window follows the materials as they come.

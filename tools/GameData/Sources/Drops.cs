@@ -69,6 +69,9 @@ static class Drops
             Part.Any(Runes.Family(1), 1, 0.002f));
     }
 
+    /// <summary>The first world whose bosses leave materials of this tier, for weapons and armour.</summary>
+    public static World FirstWorldWithMaterials(int tier) => Worlds.All[Math.Max(0, tier - 3)];
+
     static void WriteDungeons(Tables to)
     {
         Rewards.All(to, "몬스터드랍_서바이벌_주문서", Part.Any("enchant_scroll", (1, 2), 0.12f));

@@ -100,6 +100,7 @@ static class Materials
                 var grade = (EItemGrade)(tier - 1);
                 Add(to, material.ID(tier), $"{material.Picture}_t{tier}", grade,
                     material.Names[tier - 1], material.About, $"{material.Family}_t{tier}");
+                to.Say($"{material.ID(tier)}_Source", SourceOf(material, tier));
             }
 
         foreach (var (slot, picture, name) in scrolls)
@@ -113,6 +114,25 @@ static class Materials
             Add(to, ReleaseStone(grade), $"release_stone_{grade.Word()}", grade, name,
                 ("Opens a new ability in gear. The old one leaves by the back door.",
                  "장비에 새 능력을 열어 줘요. 옛 능력은 뒷문으로 나가고요."));
+    }
+
+    /// <summary>Says where a material comes from. Those for pets of high tiers are left by no foe.</summary>
+    static Localized SourceOf(Material material, int tier)
+    {
+        var world = Drops.FirstWorldWithMaterials(tier).Name;
+        Localized bosses = ($"Bosses in {world.EN} drop some too.", $"{world.KO}의 보스도 떨어뜨려요.");
+        return material.Family switch
+        {
+            "weapon_material" => (
+                $"Take tier {tier} weapons apart to get more. {bosses.EN}",
+                $"{tier}단계 무기를 분해하면 나와요. {bosses.KO}"),
+            "armor_material" => (
+                $"Take tier {tier} armour apart to get more. {bosses.EN}",
+                $"{tier}단계 방어구를 분해하면 나와요. {bosses.KO}"),
+            _ => (
+                $"Take tier {tier} pets apart to get more. Heroes find some while you are away.",
+                $"{tier}단계 펫을 분해하면 나와요. 자리를 비운 사이 영웅들이 찾아오기도 해요."),
+        };
     }
 
     static void WriteAssists(Tables to)

@@ -107,7 +107,7 @@ public sealed partial class UIPopup_Item : UIPopup
         head.Show(item);
         head.level.Object.Active = info.ItemType != EItemType.eRune;
         if (info.ItemType == EItemType.eRune) head.levelBar.Object.Active = false;
-        desc.SetKeyArgs(item.GetDesc());
+        desc.SetKeyArgs(item.GetDescAndSource());
     }
 
     /// <summary>

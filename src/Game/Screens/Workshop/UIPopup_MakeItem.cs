@@ -125,7 +125,7 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
         bool isEnough = row.IsEnoughMaterials(selectedMaterials);
         btnOK.SetVisible(isEnough);
         textComment.SetVisible(!isEnough);
-        textComment.SetKey(row.IsEnableMake ? "UI_MAKE_PICK" : "UI_승급재료부족");
+        textComment.SetKey(row.IsEnableMake ? "UI_MAKE_PICK" : row.info.sourceKey);
         grid.Redraw();
     }
 

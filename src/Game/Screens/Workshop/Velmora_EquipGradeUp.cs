@@ -84,7 +84,7 @@ public sealed partial class Velmora_EquipGradeUp : WorkshopPopup
     public void OnClickGradeUp()
     {
         if (IsEnableGradeUp) subPopup.Active = true;
-        else MessageBoxes.Tell(new("UI_승급재료부족"));
+        else MessageBoxes.Tell(new([new("UI_승급재료부족"), new(craftInfo?.sourceKey)]));
     }
 
     [Bindable]

@@ -32,7 +32,7 @@ public sealed class UITooltip_Item : UITooltipBase
     {
         if (item.gradeAbility.Count > 0)
             return new([.. item.gradeAbility.Select(a => a.ToLocalizedKeyArgs(ItemInfoManager.GetGradeColorOnPaper))]);
-        if (item.info?.ItemType != EItemType.eRune) return item.GetDesc();
+        if (item.info?.ItemType != EItemType.eRune) return item.GetDescAndSource();
         return LocalizedKeyArgs.FormatArgs("{0}\n\n{1}", StatDesc(item), item.GetDesc());
     }
 

@@ -169,6 +169,10 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
     public LocalizedKeyArgs GetDesc() => new(descKey);
     public Sprite? GetIcon() => null;
 
+    /// <summary>The description, and below it where the item comes from, if a text says so.</summary>
+    public LocalizedKeyArgs GetDescAndSource() =>
+        info?.sourceKey is { } source && source.FromTable() != "" ? new([GetDesc(), new(source)]) : GetDesc();
+
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdItem` (
             `ItemUID` INTEGER PRIMARY KEY AUTOINCREMENT,

@@ -16,6 +16,9 @@ public sealed class CraftInfo : GameInfoBase
 
     public List<CraftSubInfo>? listMaterial => GameInfoManager.Instance.item.table_CraftSub.FindByOwner(ID);
 
+    /// <summary>The text that says where the materials come from. Those of one recipe have the same sources.</summary>
+    public string sourceKey => listMaterial?[0].mat_ItemInfo?.sourceKey ?? "";
+
     public CraftSubInfo? GetCraftSubByItemID(long id) => listMaterial?.Find(m => m.Material_ItemID == id);
 
     /// <summary>Whether the account holds enough of every material, whatever its grade.</summary>

@@ -40,7 +40,7 @@ public sealed class ItemInfo : GameInfoBase
     public string nameKey => field ??= $"{ID}_Name";
     public string descKey => field ??= $"{ID}_Desc";
 
-    /// <summary>The text that says where the item comes from, for what the shop takes but does not sell.</summary>
+    /// <summary>The text that says where the item comes from, for what is needed but never sold.</summary>
     public string sourceKey => field ??= $"{ID}_Source";
 
     /// <summary>The stats of an item of normal grade at level 1.</summary>
