@@ -157,7 +157,8 @@ public sealed class AbilityPanelTests : IDisposable
             if (row.HeroType == EHeroType.eDevil)
                 Look(eDevil, [], [.. PanelHero.Of(EHeroType.eDevil).Select(other => other.ID).Except([row.ID])]);
             else if (row.Tier > 0)
-                Look(eLevelUp, [row], []);
+                for (int level = 0; level < Math.Min(row.maxLevel, 2); level++)
+                    Look(eLevelUp, [row], [.. Enumerable.Repeat(row.ID, level)]);
         }
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
 
@@ -168,6 +169,18 @@ public sealed class AbilityPanelTests : IDisposable
             flaws.AddRange(Flaws.Of(panel.Object));
             panel.Close();
         }
+    }
+
+    [Fact]
+    public void A_card_that_was_taken_before_says_what_it_adds()
+    {
+        const long Lightning = 126;
+        var hero = new PanelHero { Abilities = PanelHero.Rows(Lightning) };
+        Open(eLevelUp, hero);
+        Assert.StartsWith("Lightning strikes a foe", panel.listAbilityDesc[0].Content);
+        panel.Close();
+        Open(eLevelUp, hero, owned: Lightning);
+        Assert.StartsWith("Each bolt hurts as if one more", panel.listAbilityDesc[0].Content);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ sealed partial class RowRules
         [
             names.Text(ability.prefixKey, CardTitle),
             names.Text(ability.descriptionKey, CardNote),
+            ability is { IsAbility: true, maxLevel: > 1 } ? names.Text(ability.againKey, CardNote) : null,
             names.Text(ability.suffixKey),
             names.Item(ability.LevelUpItemID),
             Unless(ability.AssetPath != "", "AssetPath: there is none"),

@@ -27,7 +27,7 @@ static class Abilities
     /// <param name="does">The description. {0} is the first stat of a level, {1} the second.</param>
     public static void Add(Tables to, AbilityInfo ability, StatInfo? level, Localized name, Localized does)
     {
-        Add(to, ability, name, level is null ? does : WithNumbers(does, level));
+        Add(to, ability, name, WithNumbers(does, level));
         if (level is null) return;
 
         var asset = Path.GetFileName(ability.AssetPath);
@@ -35,8 +35,13 @@ static class Abilities
             to.stat.Add(Stats.Named(level.Times(n), $"{asset}:Lv.{n}"));
     }
 
-    static Localized WithNumbers(Localized text, StatInfo stats)
+    /// <summary>Says what an ability adds when a run offers it again. {0} and {1} are as in the description.</summary>
+    public static void SayAgain(Tables to, AbilityInfo ability, StatInfo? level, Localized adds) =>
+        to.Say($"{ability.ID}_AbilityAgain", WithNumbers(adds, level));
+
+    static Localized WithNumbers(Localized text, StatInfo? stats)
     {
+        if (stats is null) return text;
         var numbers = Enumerable.Range(0, (int)EStatCategory.eEnd)
             .Select(i => (EStatCategory)i)
             .Where(kind => stats.GetStat(kind) != 0)

@@ -4,10 +4,12 @@ namespace Velmora.GameData;
 /// <param name="Tier">Higher tiers are rarer and change more; from tier 3 on the devil knows them too.</param>
 /// <param name="Times">How often the upgrade can be taken.</param>
 /// <param name="Each">The stats that each time gives; none where the skill does something of its own.</param>
-sealed record Upgrade(string Picture, int Tier, int Times, StatInfo? Each, Localized Name, Localized Does)
+/// <param name="Again">What each further time adds; none for what can be taken only once.</param>
+sealed record Upgrade(
+    string Picture, int Tier, int Times, StatInfo? Each, Localized Name, Localized Does, Localized? Again = null)
 {
-    public Upgrade(string picture, int tier, int times, Localized name, Localized does)
-        : this(picture, tier, times, null, name, does) { }
+    public Upgrade(string picture, int tier, int times, Localized name, Localized does, Localized? again = null)
+        : this(picture, tier, times, null, name, does, again) { }
 
     /// <summary>The world from which on the upgrade is offered.</summary>
     public EWorld From { get; init; } = EWorld.eWorld1;
@@ -61,6 +63,7 @@ static class RunUpgrades
             FirstWorld = upgrade.From, randomPickRatio = weightOfTier[upgrade.Tier - 1],
         };
         Abilities.Add(to, row, upgrade.Each, upgrade.Name, upgrade.Does);
+        if (upgrade.Again is not null) Abilities.SayAgain(to, row, upgrade.Each, upgrade.Again);
     }
 
     static void AddGift(Tables to, long id, string picture, Localized name, Localized does)
@@ -68,5 +71,6 @@ static class RunUpgrades
         var row = Abilities.New(id, "Ability", EHeroType.eCommon, picture);
         row.maxLevel = 99;
         Abilities.Add(to, row, name, does);
+        Abilities.SayAgain(to, row, null, does);
     }
 }

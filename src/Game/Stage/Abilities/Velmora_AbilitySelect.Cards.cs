@@ -79,7 +79,7 @@ public sealed partial class Velmora_AbilitySelect
             card.onLongTouch = OnLongTouch;
             card.resetOnDisable = false;
             card.showPoint = PricesCards;
-            Describe(listAbilityDesc[index], row);
+            Describe(listAbilityDesc[index], row, offer.LevelOf(row));
             card.face?.Deal(row, offer.LevelOf(row), place: dealt.Count);
             dealt.Add(card);
         }
@@ -96,10 +96,11 @@ public sealed partial class Velmora_AbilitySelect
         if (dealt.Count == 0) Decide(secondsToClose: 0);
     }
 
-    static void Describe(Text label, AbilityInfo row)
+    /// <summary>Says what the ability does, or what one more level adds to it if the hero has it already.</summary>
+    static void Describe(Text label, AbilityInfo row, int level)
     {
         var description = row.LoadAsset<SkillAssetRoot>()?.GetDesc() ?? new(row.descriptionKey);
-        label.SetKeyArgs(new StressedNumbers(description));
+        label.SetKeyArgs(new StressedNumbers(level > 0 ? new(row.againKey) : description));
     }
 
     void Spread()

@@ -31,15 +31,15 @@ public sealed partial class Velmora_AbilitySelect
         devilTerms.Active = btnOK.Interactable = bargain is not null;
         devilSoldOut.Active = bargain is null;
         if (bargain is null) AutoCloseDevilDisplay(new("악마와의거래_물량부족"));
-        else ShowBargain(bargain);
+        else ShowBargain(bargain, offer.LevelOf(bargain));
         animatorShowAbility.Play("Show_Select_Ability_Devil");
     }
 
-    void ShowBargain(AbilityInfo bargain)
+    void ShowBargain(AbilityInfo bargain, int level)
     {
         devilText.SetKey("Devil_Greeting");
         devilAbility.SetData(bargain);
-        Describe(text_devilDesc, bargain);
+        Describe(text_devilDesc, bargain, level);
         text_devilCost.Content = HealthPrice().ToString("N0");
     }
 

@@ -45,6 +45,9 @@ public sealed class AbilityInfo : GameInfoBase
     public string descriptionKey => field ??= $"{ID}_AbilityDesc";
     public string suffixKey => field ??= $"{ID}_Suffix";
 
+    /// <summary>The text that says what each further level adds, for what a run can offer again.</summary>
+    public string againKey => field ??= $"{ID}_AbilityAgain";
+
     public bool IsAbility => AssetType is "Ability" or "ItemGradeAbility";
     public bool IsActiveSkill => AssetType == "ActiveSkill";
     public bool IsCommandSkill => IsSwipeSkill || IsDoubleTapSkill;
