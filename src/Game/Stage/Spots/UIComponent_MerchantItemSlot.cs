@@ -34,6 +34,10 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
 
     static LocalizedKeyArgs NameOf(MerchantSelectData offer) => new(ItemOf(offer.itemID)?.nameKey ?? "");
 
+    /// <summary>The name with the amount, unless it is a single piece.</summary>
+    static LocalizedKeyArgs GoodsOf(MerchantSelectData offer) =>
+        offer.itemAmount > 1 ? new("상인_상품수량", NameOf(offer), offer.itemAmount) : NameOf(offer);
+
     protected override void OnCreated() => slot.onClick = (_, _) => ItemClick();
 
     /// <summary>Shows an offer; none hides the slot for good.</summary>
@@ -89,8 +93,8 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
         if (data is not { complete: false } offer) return;
         if (!CanPay(offer)) MessageBoxes.Tell(new("상점:재화부족"));
         else if (CostsBreak(offer))
-            MessageBoxes.Ask(new("상인_광고시작확인", NameOf(offer)), () => UIScene_RewardAds.Show(Buy));
-        else new Cost(offer.priceItemID, offer.price).Ask(new("상인_구매확정", NameOf(offer)), Buy);
+            MessageBoxes.Ask(new("상인_광고시작확인", GoodsOf(offer)), () => UIScene_RewardAds.Show(Buy));
+        else new Cost(offer.priceItemID, offer.price).Ask(new("상인_구매확정", GoodsOf(offer)), Buy);
 
         void Buy() => ClientSession.Instance.Send_MERCHANT_BUY_REQ(offer);
     }
