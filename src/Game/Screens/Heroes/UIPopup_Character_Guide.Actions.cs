@@ -97,7 +97,7 @@ public sealed partial class UIPopup_Character_Guide
     {
         if (Selected is not { } skill) return;
         var name = new LocalizedKeyArgs(skill.suffixKey);
-        if (Hero.IsEnableUseSkill(skill.ID)) MessageBoxes.Tell(new("MESSAGE_BOX_롱탭등록", name), () => Choose(skill));
+        if (Hero.IsEnableUseSkill(skill.ID)) MessageBoxes.Ask(new("MESSAGE_BOX_롱탭등록", name), () => Choose(skill));
         else MessageBoxes.Tell(new("MESSAGE_BOX_롱탭등록X", name));
     }
 
