@@ -15,7 +15,7 @@ static class Offers
     static readonly Offer[] machines =
     [
         new(GearTurn, Machine, ForGems(120, Tickets.GearBox), Get(ShopBoxes.Gear),
-            ("One Rummage", "뒤적뒤적 뽑기"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")),
+            ("One Rummage", "뒤적뒤적 뽑기"), ("Gear for any hero. One free turn a day.", "어느 영웅의 장비든 하나. 하루 한 번은 공짜.")),
         new(12, Recommended, ForGems(1080), Get(ShopBoxes.Gear, 10).Shown("crate_gear"),
             ("Ten Rummages", "뒤적뒤적 뽑기 10번"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")),
         new(RoyalGear, Recommended, ForGems(450), Get(ShopBoxes.RoyalGear),
