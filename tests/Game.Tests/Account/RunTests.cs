@@ -143,7 +143,8 @@ public sealed class RunTests : IDisposable
         Assert.Equal([7, 5, 9], run.historyData.abilityIDs);
     }
 
-    // A revival changes the run in the middle of a stage that the server knows nothing of yet.
+    // A revival changes the run in the middle of a stage that the server knows nothing of yet. The answer to a won stage
+    // may come late, when the player has taken a card already.
     [Theory]
     [InlineData(3, 40)]
     [InlineData(4, 0)]
@@ -151,16 +152,19 @@ public sealed class RunTests : IDisposable
     {
         var data = new TotalGameData();
         data.UpdatePlayData(NewRun());
+        data.playData.levelChoices.won = 2;
         var answer = GameServer.Travel(data.playData);
         answer.stage = stageOfAnswer;
         answer.historyData.remainGemRevival = false;
         data.playData.stageData.earningGold = 40;
+        data.playData.levelChoices.Make();
         var rolled = Roll(data.playData.stageStartData.randomAbility);
 
         data.MergeAssetChange(new() { playData = answer });
         var run = data.playData;
         Assert.Equal(stageOfAnswer, run.stage);
         Assert.Equal(gold, run.earningGold);
+        Assert.Equal(1, run.levelChoices.Open);
         Assert.False(run.historyData.remainGemRevival);
         Assert.Equal(gold != 0, !rolled.SequenceEqual(Roll(data.playData.stageStartData.randomAbility)));
         Assert.Equal(gold, data.account.playData.GetObject().earningGold);

@@ -119,17 +119,18 @@ public sealed partial class StagePlayData : IRunData
         ("PlayLog", $"Type : {DungeonType}, Difficulty : {difficulty}, World : {world}, LastStage : {stage}");
 
     /// <summary>
-    /// Takes over the present stage's progress from the client's copy, the
-    /// only one that knows it, if both are at the same stage of the same run.
+    /// Takes over what only the client's copy of the same run knows: the choices that the player has made since, and at
+    /// the same stage its progress.
     /// </summary>
     public StagePlayData WithStageOf(StagePlayData running)
     {
-        if (stage != running.stage || startData.StartTime != running.startData.StartTime) return this;
+        if (startData.StartTime != running.startData.StartTime) return this;
+        KeepChoicesOf(running);
+        if (stage != running.stage) return this;
         stageData = running.stageData;
         stageStartData = running.stageStartData;
         lastStageName = running.lastStageName;
         instantAbilityPoint = running.instantAbilityPoint;
-        KeepChoicesOf(running);
         return this;
     }
 }
