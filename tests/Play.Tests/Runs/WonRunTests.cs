@@ -110,6 +110,31 @@ public sealed class WonRunTests : IDisposable
     }
 
     [Theory]
+    [InlineData("closed")]
+    [InlineData("server lost")]
+    public void Who_closes_the_game_over_his_second_cards_finds_just_them_again(string way)
+    {
+        player.Begin();
+        Runner.Scene.levelupCount = 2;
+        if (way == "server lost") player.Server.Stop();
+        player.ClearField();
+        var first = ReadCards();
+        PickFirstCard();
+        var second = ReadCards();
+        Assert.NotEqual(first, second);
+
+        Continue();
+        Assert.Equal(second, ReadCards());
+    }
+
+    /// <summary>Waits until a card can be taken, and returns the abilities on offer.</summary>
+    List<long> ReadCards()
+    {
+        player.Until(() => Runner.Scene.abilitySelect is { IsOpen: true, LocksInput: false });
+        return [.. Runner.Scene.abilitySelect.selectionsID];
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Who_goes_home_while_coins_fly_keeps_the_stage(bool isServerSlow)

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>Draws the abilities that a run offers its hero. It changes nothing but the random streams.</summary>
+/// <summary>Draws the abilities that a run offers its hero. The run's next offer is always the same.</summary>
 /// <param name="heroAbilities">All that the hero can learn. Their order decides what a seed draws.</param>
 public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> heroAbilities)
 {
@@ -16,6 +16,21 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
     const float PityChance = 0.25f;
 
     readonly List<long> owned = run.GetAbilityID(includeItemAbility: true);
+    readonly ZManagedRandom stream = StreamOf(run);
+
+    /// <summary>
+    /// Each offer has a stream of its own, which follows from the run's seed and the choices made before. So whoever
+    /// closes the game over his cards finds them again, and no others.
+    /// </summary>
+    static ZManagedRandom StreamOf(StagePlayData run)
+    {
+        if (run.stageStartData.randomAbility is not { } ofRun) return ZManagedRandom.currentRandom;
+        var seeds = new ZManagedRandom(ofRun.seed);
+        for (int made = 0; made < run.choicesMade; made++) NextSeed();
+        return new(NextSeed());
+
+        int NextSeed() => seeds.Range(0, int.MaxValue - 1);
+    }
 
     public int LevelOf(AbilityInfo row) => owned.Count(id => id == row.ID);
     public bool IsMaxLevel(AbilityInfo row) => LevelOf(row) >= row.maxLevel;
@@ -24,7 +39,7 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
     public long _GetMinTier(long min_, DB_Character hero)
     {
         int fails = run.startData.failCount;
-        if (fails < PityFails || ZManagedRandom.currentRandom.Range(0f, 1f) >= PityChance) return min_;
+        if (fails < PityFails || stream.Range(0f, 1f) >= PityChance) return min_;
         var clear = hero.FindWorldClearData(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
         float perFail = clear?.BestClearStage == Chapter.Length ? 0.2f : 0.35f;
         float start = Math.Clamp(2.5f - 0.5f * (int)run.world, 0, 3);
@@ -34,7 +49,7 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
     /// <summary>Draws up to that many different abilities, followed by one of the gifts if there are any.</summary>
     public List<long> MakeSelections(int selectCount, long minTier, long maxAbilityPoint, params List<long> gifts)
     {
-        using var stream = run.stageStartData.randomAbility?.Use();
+        using var scope = stream.Use();
         var lottery = new Lottery<AbilityInfo>(templateMode: true);
         foreach (var row in Gather(selectCount, minTier, maxAbilityPoint)) lottery.AddCase(row, row.randomPickRatio);
 

@@ -157,6 +157,7 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     void ReportChoice()
     {
+        PlayData.choicesMade++;
         var selected = onOnSelect;
         onOnSelect = null;
         selected?.Invoke();

@@ -31,12 +31,10 @@ public sealed class StageReport(ReportRetry retry)
 
     static TotalGameData Player => GameDataManager.Instance.data;
 
-    static int ChoicesMade => Player.playData.levelChoices.made + Player.playData.angelChoices.made;
-
     public void Send(Unit hero)
     {
         Velmora_Analytics.BigDamage(Player.playData, hero.statManager.hp, hero.statManager.MaxHP);
-        reportedGains = ChoicesMade;
+        reportedGains = Player.playData.choicesMade;
         Send(Player.playData, hero);
     }
 
@@ -47,7 +45,7 @@ public sealed class StageReport(ReportRetry retry)
     public void RepeatWithGains(Unit hero)
     {
         if (IsPending || reportedRun is null || IsRunEnding) return;
-        int gains = ChoicesMade + Player.playData.stageData.newAbility.Count;
+        int gains = Player.playData.choicesMade + Player.playData.stageData.newAbility.Count;
         float healed = Math.Abs(hero.statManager.hp - reportedRun.stageData.charHP);
         if (gains > reportedGains || healed > NotableHealth * hero.statManager.MaxHP) Repeat(hero, gains);
     }

@@ -102,11 +102,14 @@ public sealed partial class StagePlayData
         ZManagedRandom? IDropStreams.randomDropEtc => randomDropEtc;
         float IDropStreams.stageLevelFactor => stageLevelFactor;
 
-        /// <summary>Draws new seeds for all streams.</summary>
+        /// <summary>
+        /// Draws new seeds. That of the abilities lasts for the run: the cards of a won stage are the same whether the
+        /// server has recorded it yet or not.
+        /// </summary>
         public void Reset(float stageLevelFactor)
         {
             this.stageLevelFactor = stageLevelFactor;
-            randomAbility = New();
+            randomAbility ??= New();
             randomDropBoss = New();
             randomDropElite = New();
             randomDropEtc = New();

@@ -16,6 +16,9 @@ public sealed partial class StagePlayData : IRunData
     /// <summary>The choices for new levels, and for angels whom the hero has left without a gift.</summary>
     public ChoiceCount levelChoices = new(), angelChoices = new();
 
+    /// <summary>How many offers of abilities the player has answered, whatever they were for. It only grows.</summary>
+    public int choicesMade;
+
     /// <summary>The scene of the stage; empty until one is chosen.</summary>
     public string lastStageName = "";
 
@@ -112,6 +115,7 @@ public sealed partial class StagePlayData : IRunData
     {
         levelChoices.CatchUpWith(other.levelChoices);
         angelChoices.CatchUpWith(other.angelChoices);
+        choicesMade = Math.Max(choicesMade, other.choicesMade);
     }
 
     /// <summary>Describes the run for analytics events.</summary>
