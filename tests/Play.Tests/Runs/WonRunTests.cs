@@ -258,6 +258,45 @@ public sealed class WonRunTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
     }
 
+    [Theory]
+    [InlineData("chapter", false)]
+    [InlineData("stage", false)]
+    [InlineData("chapter", true)]       // in a file of an earlier version
+    public void A_win_waits_for_its_server_while_the_player_is_at_another(string kind, bool isOldFile)
+    {
+        if (kind == "stage") player.Begin(); else BeginAtTheEnd(kind);
+        player.Server.Stop();
+        player.ClearField();
+        var account = Game.data.account.dbAccount;
+        GoToOtherServer();
+        Assert.Equal(account.AccountUID, Game.data.AccountUID);
+        Assert.NotEqual(account.RegDate, Game.data.account.dbAccount.RegDate);
+        if (isOldFile) File.Move(KeptWins.Single(), $"{player.Folder}/unrecorded-win-{account.AccountUID}.json");
+        player.Begin();
+
+        GoToOtherServer();
+        if (kind == "stage") Assert.Contains("stage 2", player.ReadBox());
+        else Assert.Contains("is saved now", player.Dismiss());
+        Assert.Empty(KeptWins);
+    }
+
+    string[] KeptWins => Directory.GetFiles(player.Folder, "unrecorded-win-*");
+
+    /// <summary>Starts the game anew with the store of another server; the second time with the first one's.</summary>
+    void GoToOtherServer()
+    {
+        player.Server.Stop();
+        string store = BuiltInServer.Store, other = $"{store}.other", left = $"{store}.left";
+        File.Move(store, left);
+        if (File.Exists(other)) File.Move(other, store);
+        File.Move(left, other);
+        player.Restart(signsIn: false);
+        player.Presses = ["btnNo", "btnAgree", "btnGuest"];
+        player.Until(() => player.IsInLobby);
+        player.Presses = [];
+        player.UntilAnswered();
+    }
+
     /// <summary>Wins a stage that the server can't save, and gives up.</summary>
     void WinWithBrokenStore()
     {

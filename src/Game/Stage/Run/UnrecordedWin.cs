@@ -7,12 +7,12 @@ using Velmora.Ui;
 namespace Velmora.Stage;
 
 /// <summary>
-/// A win that the server has not recorded. It waits in a file, so that it outlives the program, and is reported again as
-/// soon as the player comes to the lobby.
+/// A win that the server has not recorded. It waits in a file, so that it outlives the program, and is reported again
+/// as soon as the player comes to the lobby.
 /// </summary>
 public sealed class UnrecordedWin
 {
-    /// <summary>When the account was made. Accounts of different servers may have the same number.</summary>
+    /// <summary>When the account was made.</summary>
     public DateTime registered;
 
     /// <summary>The run as it was when its stage was won.</summary>
@@ -20,13 +20,18 @@ public sealed class UnrecordedWin
 
     static TotalGameData Player => GameDataManager.Instance.data;
 
-    static string Store => Path.Combine(Folders.Persistent, $"unrecorded-win-{Player.AccountUID}.json");
+    static DateTime Registered => Player.account.dbAccount.RegDate;
+
+    /// <summary>Every server counts its accounts from the same number on, so the date belongs to the name.</summary>
+    static string Store => FileOf($"{Player.AccountUID}-{Registered.Ticks}");
+
+    static string FileOf(string account) => Path.Combine(Folders.Persistent, $"unrecorded-win-{account}.json");
 
     // ---- the file ----
 
     public static void Keep(StagePlayData run)
     {
-        var win = new UnrecordedWin { registered = Player.account.dbAccount.RegDate, run = run };
+        var win = new UnrecordedWin { registered = Registered, run = run };
         try { SafeFile.Write(Store, Json.Write(win)); }
         catch (Exception e) when (e.IsFileError())
         {
@@ -35,25 +40,40 @@ public sealed class UnrecordedWin
     }
 
     /// <summary>Call it also when the run goes on or ends without that win.</summary>
-    public static void Forget()
+    public static void Forget() => Delete(Store);
+
+    static void Delete(string file)
     {
-        try { File.Delete(Store); }
+        try { File.Delete(file); }
         catch (Exception e) when (e.IsFileError())
         {
-            Debug.LogWarning($"{Store} can't be deleted: {e.Message}");
+            Debug.LogWarning($"{file} can't be deleted: {e.Message}");
         }
     }
 
     public static UnrecordedWin? Find()
     {
-        try
-        {
-            if (!File.Exists(Store) || Json.Read<UnrecordedWin>(SafeFile.Read(Store)) is not { } win) return null;
-            return win.registered == Player.account.dbAccount.RegDate ? win : null;
-        }
+        RenameOldFile();
+        return Read(Store);
+    }
+
+    /// <summary>
+    /// Earlier versions named the file after the number alone, so it may wait for an account of another server.
+    /// </summary>
+    static void RenameOldFile()
+    {
+        var old = FileOf($"{Player.AccountUID}");
+        if (File.Exists(Store) || Read(old) is not { } win || win.registered != Registered) return;
+        Keep(win.run);
+        if (File.Exists(Store)) Delete(old);
+    }
+
+    static UnrecordedWin? Read(string file)
+    {
+        try { return File.Exists(file) ? Json.Read<UnrecordedWin>(SafeFile.Read(file)) : null; }
         catch (Exception e) when (e is JsonException || e.IsFileError())
         {
-            Debug.LogWarning($"{Store} can't be read: {e.Message}");
+            Debug.LogWarning($"{file} can't be read: {e.Message}");
             return null;
         }
     }
