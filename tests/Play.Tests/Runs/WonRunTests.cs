@@ -340,6 +340,10 @@ public sealed class WonRunTests : IDisposable
 
         Continue();
         if (dungeon == SURVIVAL) player.Until(() => Game.currentHeroType == EHeroType.eIronveil);
-        else player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+        else
+        {
+            player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+            Assert.Equal(0, Hero.statManager.hp);
+        }
     }
 }

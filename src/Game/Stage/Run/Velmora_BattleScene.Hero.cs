@@ -25,11 +25,21 @@ public sealed partial class Velmora_BattleScene
         bool isNew = PlayData.IsNewGame() && PlayData.historyData.listPlayChar.Count == 0;
         if (isNew) OnStartNewGame(hero); else OnContinueGame(hero, character);
 
-        // Closing the game does not undo a death, nor does it renew an ability that had saved him before.
         bool hasNoHealth = !isNew && PlayData.stageData.charHP <= 0;
-        if (hasNoHealth || PlayData.stageData.hasFallen) hero.Suicide(DestoryReason.HP);
+        if (hasNoHealth || PlayData.stageData.hasFallen) FallAgain(hero);
         SetForceRevivalAbility();
+        Run(OfferOpenChoices());
         HideGains();
+    }
+
+    /// <summary>
+    /// Closing the game does not undo a death, nor does it renew an ability that had saved the hero before.
+    /// </summary>
+    static void FallAgain(Unit hero)
+    {
+        hero.statManager.SetHP(0);
+        hero.statManager.SetMP(0);
+        hero.Suicide(DestoryReason.HP);
     }
 
     /// <summary>
@@ -103,7 +113,7 @@ public sealed partial class Velmora_BattleScene
     {
         foreach (long id in RuneSetAbility.GetSetAbility(Game.equipRunes, Tables.item.table_RuneSetAbility))
             GiveAbility(id, showSystemMsg: false, recordToPlayData: true);
-        if (PlayerUnits.HasStartSkill) abilitySelect.Offer(AbilitySelectType.eLevelUp, onSelect: null);
+        if (PlayerUnits.HasStartSkill) PlayData.levelChoices.won++;
         Refill(hero);
     }
 
@@ -120,10 +130,11 @@ public sealed partial class Velmora_BattleScene
         var stored = PlayData.stageData;
         hero.statManager.SetHP(stored.charHP);
         hero.statManager.SetMP(stored.charMP);
-        Run(OfferOpenChoices());
     }
 
-    /// <summary>Offers the choices that the player had left when the game was closed after a won stage.</summary>
+    /// <summary>
+    /// Offers what the hero may choose before the fight: by a talent, or because the game was closed after a won stage.
+    /// </summary>
     IEnumerator<Wait?> OfferOpenChoices()
     {
         while (levelupCount > 0 || PlayData.angelChoices.Open > 0)
