@@ -10,6 +10,11 @@ public sealed partial class TotalGameData : IBingoPlayer
     IEnumerable<EHeroType> IBingoPlayer.OpenHeroes =>
         account.character.characters.Where(c => c.IsEnablePlay).Select(c => c.characterType);
 
+    /// <summary>A hero who has joined in a run and waits for his presentation; none if there is none.</summary>
+    public DB_Character? FindHeroToPresent() => RemoteConfigInit.Instance.GetBool("Start_OneCharacter")
+        ? account.character.characters.Find(hero => account.serverData.IsToBePresented(hero.characterType))
+        : null;
+
     /// <inheritdoc cref="AccountCharacters.UpdateLastPlayData"/>
     public void UpdateLastPlayData(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
         account.character.UpdateLastPlayData(uidChar, dungeonType, difficulty, world);

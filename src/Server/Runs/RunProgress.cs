@@ -45,6 +45,7 @@ static class RunProgress
         if (my.Heroes.FindByHeroType(mission.rewardHero) is not { IsOpen: false } friend) return -1;
         friend.IsOpen = true;
         my.Store.UpdateCharacter(friend);
+        my.ServerData.NoteJoining(friend.characterType);
         return friend.HeroType;
     }
 

@@ -26,6 +26,33 @@ public class ResultTests
         Assert.Equal($"+{Game.currentChar.CharacterExp - heroExp:N0}", result.expCharacter.textGain!.Content);
     }
 
+    [Theory]
+    [InlineData("over the result")]
+    [InlineData("without the server")]
+    public void Whoever_closes_the_game_after_a_win_meets_his_new_hero_at_the_next_start_and_only_then(string moment)
+    {
+        using var player = new Runner();
+        player.BeginAtBoss(chapter: 2);
+        if (moment == "without the server") player.Server.Stop();
+        player.ClearField();
+        if (moment == "over the result") player.UntilOpen<UIPopup_BattleResult>();
+        player.Restart();
+        if (moment == "without the server") Assert.Contains("is saved now", player.Dismiss());
+        player.Until(IsPresented);
+
+        // An entrance that is cut off begins anew.
+        player.Restart();
+        player.Until(IsPresented);
+        player.Until(() => player.Find("btnClose") is not null && ClientSession.Instance.IsAtRest);
+        player.Restart();
+        player.Wait(1);
+        Assert.True(player.IsInLobby);
+        player.AssertAccountEqualsFreshSignIn();
+
+        static bool IsPresented() =>
+            Scenes.Find<Velmora_NewCharacter>()?.playerUnit?.Name == nameof(EHeroType.eIronveil);
+    }
+
     [Fact]
     public void A_long_list_is_followed_to_its_end_and_then_read_from_its_beginning()
     {

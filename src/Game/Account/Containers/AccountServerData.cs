@@ -60,6 +60,24 @@ public sealed class AccountServerData : AccountPart
 
     static int BitOf(int guideID) => 1 << (guideID & 31);
 
+    // ---- heroes who join: two more of these bits for each ----
+
+    /// <summary>The bits from here on are no guides.</summary>
+    const int FirstJoining = 16;
+    const int FirstPresentation = 24;
+
+    /// <summary>Notes that a run has unlocked the hero. He is to be presented to the player.</summary>
+    public void NoteJoining(EHeroType hero) => GuideComplete(FirstJoining + IndexOf(hero));
+
+    /// <summary>Whether the hero has joined, but the player has not seen him yet.</summary>
+    public bool IsToBePresented(EHeroType hero) =>
+        IsGuideComplete(FirstJoining + IndexOf(hero)) && !IsGuideComplete(PresentationOf(hero));
+
+    /// <summary>The number by which a hero's presentation is completed, as if it were a guide.</summary>
+    public static int PresentationOf(EHeroType hero) => FirstPresentation + IndexOf(hero);
+
+    static int IndexOf(EHeroType hero) => hero - EHeroType.eIronveil;
+
     /// <summary>
     /// Takes over newer rows. Flags of finished guides are only added:
     /// the client may have finished more since the row was sent.

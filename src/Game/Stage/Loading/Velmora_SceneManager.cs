@@ -32,6 +32,8 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     /// <summary>The arenas that have been played since the lobby was left, in that order.</summary>
     public List<string> PlayedArenas { get; } = [];
 
+    static TotalGameData Player => GameDataManager.Instance.data;
+
     /// <summary>
     /// Whether the content is an arena. All other content brings its own map and battle master, if it needs them.
     /// </summary>
@@ -64,7 +66,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
 
     public void GotoLobby()
     {
-        GameDataManager.Instance.data.UpdatePlayData(new());
+        Player.UpdatePlayData(new());
         LobbyScene.ChangeToLobbyScene();
     }
 
@@ -81,8 +83,23 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         ResourceManager.Preload(NewCharacterStage);
     }
 
+    /// <summary>
+    /// Presents a hero who has joined, but whom the player has not seen yet: he may have closed the game over the
+    /// result.
+    /// </summary>
+    /// <returns>False = there is none.</returns>
+    public bool PresentWaitingHero()
+    {
+        if (Player.FindHeroToPresent() is not { } hero) return false;
+        PreLoadNewCharacterScene();
+        GotoNewCharacterScene(hero.characterType);
+        return true;
+    }
+
     public void GotoNewCharacterScene(EHeroType heroType)
     {
+        // The server hears of it when he has been seen. Here it counts already, so that no failure brings him again.
+        Player.account.serverData.GuideComplete(AccountServerData.PresentationOf(heroType));
         ClearBattle();
         NewHero = heroType;
         Scenes.Load(EmptyScene);

@@ -1,5 +1,7 @@
+using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Net;
 
 namespace Velmora.Stage;
 
@@ -54,6 +56,8 @@ public sealed class Velmora_NewCharacter : Component
         for (float passed = 0; passed < longestEntrance && !HasEnded; passed += Clock.UnscaledFrameTime)
             yield return null;
 
+        if (ClientSession.HasInstance())
+            ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(AccountServerData.PresentationOf(heroType));
         LobbyScene.PreloadLobbyScene();
         Play(animatorBottom, "NewCharacter_Bottom_Play");
         btnClose.Click.Listen(OnClose);
@@ -93,6 +97,6 @@ public sealed class Velmora_NewCharacter : Component
     public void OnClose()
     {
         Velmora_SceneManager.ClearBattle();
-        Velmora_SceneManager.Instance.GotoLobby();
+        LobbyScene.ChangeToLobbyScene();
     }
 }

@@ -16,8 +16,14 @@ public static class SavedRun
     /// <summary>Whether the saved run can be continued. A rematch can't.</summary>
     public static bool CanGoOn => Run.IsValid() && !Run.bossInfiniteBattle;
 
-    /// <summary>Asks on arrival in the lobby whether to go on with the saved run.</summary>
-    public static void Offer() => AfterLastWin(AskToGoOn);
+    /// <summary>
+    /// Asks on arrival in the lobby whether to go on with the saved run. A new hero comes first: the last win may have
+    /// brought him, and he leads back here.
+    /// </summary>
+    public static void Offer() => AfterLastWin(() =>
+    {
+        if (!Velmora_SceneManager.Instance.PresentWaitingHero()) AskToGoOn();
+    });
 
     /// <summary>
     /// First reports a win that the server has not recorded, since whatever the player does next would leave it behind.

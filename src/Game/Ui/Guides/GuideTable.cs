@@ -14,7 +14,7 @@ sealed class GuideTable
 
     static readonly GuideActiveDataBase skillGuide = new(3, SkillGuide);
 
-    /// <summary>All guides, the most important first.</summary>
+    /// <summary>All guides, the most important first. Numbers from 16 on belong to heroes who join.</summary>
     readonly List<GuideActiveDataBase> lstAllGuide =
     [
         new(0, "Play"),

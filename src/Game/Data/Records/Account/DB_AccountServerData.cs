@@ -1,8 +1,8 @@
 namespace Velmora.Data;
 
 /// <summary>
-/// A number that the server keeps for an account, such as "Guide" (the guides done, one bit each) or "UTC_Offset"
-/// (hours).
+/// A number that the server keeps for an account, such as "Guide" (the guides done and the heroes presented, one bit
+/// each) or "UTC_Offset" (hours).
 /// </summary>
 [Table("GdAccountServerData")]
 public sealed class DB_AccountServerData
