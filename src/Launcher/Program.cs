@@ -10,8 +10,7 @@ switch (args)
     case []:
         return Desktop.ExitCodeOf(Play);
     case ["--server"]:
-        // The server's accounts are kept apart from those of the player on this machine.
-        return Desktop.ExitCodeOf(() => Serve(Path.Combine(Folders.OfUser, "server")).GetAwaiter().GetResult());
+        return Desktop.ExitCodeOf(() => Serve(ServerFolder.Usual).GetAwaiter().GetResult());
     case ["--server", var folder]:
         return Desktop.ExitCodeOf(() => Serve(folder).GetAwaiter().GetResult());
     default:

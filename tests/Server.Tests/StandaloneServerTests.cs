@@ -59,6 +59,19 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         Assert.Contains(name, failure.Message);
     }
 
+    // Which folders are there, and which one the server takes.
+    [Theory]
+    [InlineData("", "player.Server")]
+    [InlineData("player/server", "player/server")]
+    [InlineData("player/server player.Server", "player.Server")]
+    public void A_server_lies_beside_the_players_folder_unless_it_already_lives_inside(string there, string taken)
+    {
+        var home = Directory.CreateTempSubdirectory("home").FullName;
+        foreach (var name in there.Split(' ')) Directory.CreateDirectory(Path.Combine(home, name));
+        Assert.Equal(Path.Combine(home, taken), ServerFolder.For(Path.Combine(home, "player")));
+        Directory.Delete(home, recursive: true);
+    }
+
     [Fact]
     public async Task Accounts_that_others_could_read_are_private_after_a_restart()
     {

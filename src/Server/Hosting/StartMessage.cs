@@ -19,9 +19,11 @@ static class StartMessage
         bool hasLostCertificate)
     {
         var message = $"""
-            The game finds this server when it is published with these settings in {ClientSettings}:
+            This server keeps its accounts and settings in {Path.GetFullPath(folder)}
+            The game finds it when it is published with these settings in {ClientSettings}:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
+        if (Folders.Below(Folders.OfUser, folder) is not null) message += InPlayersFolder();
         if (settings.ServiceState == ServerOptions.Closed) message += ForMaintenance(folder);
         if (hasLostCertificate) message += NewCertificate;
         if (Uri.TryCreate(webAddress, UriKind.Absolute, out var uri) && uri.IsLoopback)
@@ -29,6 +31,10 @@ static class StartMessage
         if (settings.EntryPort != ClientSession.EntryPort) message += OtherPort(settings.EntryPort);
         return message;
     }
+
+    static string InPlayersFolder() =>
+        "\nWarning: its folder is inside the player's, and lost when that is deleted or replaced. End the server and "
+        + $"move its folder to {ServerFolder.Beside(Folders.OfUser)}: there it goes on.";
 
     static string ForMaintenance(string folder) =>
         $"\nIt is closed for maintenance until ServiceState in {StandaloneSettings.FileIn(folder)} is \"OK\" again.";
