@@ -21,9 +21,19 @@ switch (args)
 static async Task Serve(string dataFolder)
 {
     Log.PrintsTime = true;
+    LimitMemory();
     await using var server = new StandaloneServer(dataFolder, Folders.Package);
     Console.WriteLine(server.Description);
     await server.WaitForEnd();
+}
+
+// A thousand players need less than half of it. Without a limit the runtime lets what strangers send pile up to a
+// gigabyte and more before it clears that away. The game itself has none.
+static void LimitMemory()
+{
+    const ulong Most = 300 << 20;
+    AppContext.SetData("GCHeapHardLimit", Most);
+    GC.RefreshMemoryLimit();
 }
 
 static void Play()

@@ -30,7 +30,7 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
     {
         try
         {
-            return Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span))
+            return Json.Read<AnyPacket>(message.Span)
                 ?? throw new LinkException(LinkFailure.BadMessage, "An empty message");
         }
         catch (JsonException e) { throw Unreadable("message", e); }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.ExceptionServices;
-using System.Text;
 using System.Text.Json;
 using Debug = Velmora.Core.Debug;
 
@@ -27,7 +26,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     public bool Rejoin(ServerConnection connection, ReadOnlySpan<byte> userData)
     {
         if (!world.Options.IsOpen) return false;
-        if (Json.Read<RECONNECT_INFO>(Encoding.UTF8.GetString(userData)) is not { } shown) return false;
+        if (Json.Read<RECONNECT_INFO>(userData) is not { } shown) return false;
         if (shown.version != Application.Version) return false;
         if (!LoginKeys.Opens(world.Store, shown.LoginKey, shown.AccountUID)) return false;
         Players.Enter(connection, shown.AccountUID, shown.LoginKey);

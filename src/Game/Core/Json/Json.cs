@@ -33,6 +33,10 @@ public static class Json
     /// </summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 
+    /// <inheritdoc cref="Read{T}(string)"/>
+    /// <param name="utf8">A long message needs less memory when it is not made a text before.</param>
+    public static T? Read<T>(ReadOnlySpan<byte> utf8) => JsonSerializer.Deserialize<T>(utf8, options);
+
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
 
     /// <summary>
