@@ -48,6 +48,9 @@ public sealed class ServerConnection
     /// <summary>The account that was signed in last, for the log: whoever is thrown out is signed out first.</summary>
     internal long LastAccountUID { get; private set; }
 
+    /// <summary>Whether another connection has signed in to the account since.</summary>
+    internal bool IsDismissed => AccountUID == 0 && LastAccountUID != 0;
+
     /// <summary>The login key that each request must carry.</summary>
     internal long Key { get; set; }
 

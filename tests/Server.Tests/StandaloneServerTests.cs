@@ -194,11 +194,15 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         foreach (var flooder in flooders) flooder.Leave();
     }
 
-    [Fact]
-    public void The_log_names_the_account_that_a_second_sign_in_throws_out()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_log_names_the_account_that_a_second_sign_in_throws_out(bool wasKilled)
     {
         var device = Guid.NewGuid().ToString("N");
-        var first = server.SignIn(device: device);
+        var machine = new Machine(server.Carrier);
+        var first = RemoteClient.SignIn(machine, server.EntryPort, server.TokenOf, device: device);
+        if (wasKilled) machine.Die();
         var log = new System.Collections.Concurrent.ConcurrentQueue<string>();
         void Note(LogEntry entry) => log.Enqueue(entry.Message);
         Log.Written += Note;
@@ -206,6 +210,28 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         var expected = $"Account {first.Way.AccountUID} left the Game endpoint. Replaced";
         Assert.True(SpinWait.SpinUntil(() => log.Any(line => line.StartsWith(expected)), TimeSpan.FromSeconds(30)));
         Log.Written -= Note;
+    }
+
+    /// <summary>A machine whose connections all break when it dies.</summary>
+    sealed class Machine(ICarrier network) : ICarrier
+    {
+        readonly List<Stream> connections = [];
+        bool isDead;
+
+        public async Task<Stream> Connect(string address, int port, CancellationToken abort)
+        {
+            if (isDead) throw new IOException("Nobody is there");
+            connections.Add(await network.Connect(address, port, abort));
+            return connections[^1];
+        }
+
+        public IListener Listen(int port, Action<Stream, RemoteNetwork> arrived) => network.Listen(port, arrived);
+
+        public void Die()
+        {
+            isDead = true;
+            foreach (var connection in connections) connection.Dispose();
+        }
     }
 
     [Fact]

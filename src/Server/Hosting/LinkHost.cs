@@ -11,7 +11,7 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
     {
         var connection = core.Open(endpoint,
             answer => peer.Send(Encoding.UTF8.GetBytes(Json.Write(answer))),
-            why => peer.Leave(why == LeaveReason.Replaced ? LinkFailure.Replaced : LinkFailure.Closed),
+            why => Dismiss(peer, why == LeaveReason.Replaced ? LinkFailure.Replaced : LinkFailure.Closed),
             from: peer.From);
         peer.Tag = connection;
         using var turn = await core.Turns.Take(peer.From);
@@ -39,13 +39,29 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
     static LinkException Unreadable(string what, JsonException why) =>
         new(LinkFailure.BadMessage, $"A {what} that can't be read at {Json.PlaceOf(why)}");
 
+    /// <summary>
+    /// Ends the session of a player who has signed in again. It is noted now: if his game was killed, the old
+    /// connection only counts as lost when nobody has come back to it for a while.
+    /// </summary>
+    void Dismiss(LinkPeer peer, LinkFailure why)
+    {
+        Note(peer, new(why, "Another connection has signed in"));
+        peer.Leave(why);
+    }
+
     public void Left(LinkPeer peer, LinkError why)
     {
         var connection = (ServerConnection)peer.Tag!;
-        var line = $"Account {connection.LastAccountUID} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
+        if (!connection.IsDismissed) Note(peer, why);
+        core.Close(connection);
+    }
+
+    void Note(LinkPeer peer, LinkError why)
+    {
+        long account = ((ServerConnection)peer.Tag!).LastAccountUID;
+        var line = $"Account {account} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
         if (why.Kind == LinkFailure.BadMessage) core.Log.Warn(peer.From, line);
         else core.Log.Info(peer.From, line);
-        core.Close(connection);
     }
 
     public void Dropped(RemoteNetwork from, Exception why)
