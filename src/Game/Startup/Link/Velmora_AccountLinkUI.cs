@@ -68,7 +68,11 @@ public sealed class Velmora_AccountLinkUI : UIPopup
 
     // ---- signing out ----
 
-    static void AskToLogOut() => MessageBoxes.Ask(new("Link_LogOut_Ask"), OnLogOut);
+    static void AskToLogOut()
+    {
+        var question = Session.LinkedEmail == "" ? "Link_LogOut_Ask" : "Link_LogOut_Ask_Address";
+        MessageBoxes.Ask(new(question), OnLogOut);
+    }
 
     /// <summary>Signs out and quits; the next start shows the sign-in buttons.</summary>
     static void OnLogOut()
