@@ -121,18 +121,49 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_falls_back_to_its_first_year_takes_neither_pass_nor_points()
+    public void When_the_clocks_battery_has_run_out_the_seasons_go_on()
     {
         var player = server.SignInNewPlayer();
         player.GiveItem(Pass, 1);
-        for (int win = 0; win < 4; win++) WinRankGame(player);
-        var before = Seasons();
-        SignInWithWrongClock(player, by: new DateTime(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc) - server.Now);
-        Assert.Equal(before, Seasons());
+        foreach (int track in (int[])[0, 1])
+            player.Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = track }).Good();
+        WinRankGame(player);
+        var (kills, points, passes) = Seasons();
+        var year2000 = new DateTime(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        SignInWithWrongClock(player, by: year2000 - server.Now, play: () =>
+        {
+            Assert.Equal((kills, points, passes), Seasons());
+            WinRankGame(player);
+        });
+        Assert.Equal((2 * kills, points + 100, passes), Seasons());
 
-        (long, long, int, int) Seasons() => (
-            player.Copy.inventory.BattlePassTicket, player.Copy.account.battlePass.dbBattlePass.KillCount,
-            Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint);
+        (long, int, long) Seasons() => (
+            player.Copy.account.battlePass.dbBattlePass.KillCount, Rank(player).RankGamePoint,
+            player.Copy.inventory.BattlePassTicket);
+    }
+
+    [Theory]
+    [InlineData("2026-02-10")]      // the account is of April
+    [InlineData("2026-04-10")]
+    public void A_clock_that_falls_back_takes_neither_pass_nor_points(string to)
+    {
+        server.Now = server.Now.AddMonths(-1);
+        var player = server.SignInNewPlayer();
+        for (int win = 0; win < 11; win++) WinRankGame(player);
+        server.Now = server.Now.AddMonths(1);
+        player.SignIn();
+        player.GiveItem(Pass, 1);
+        WinRankGame(player);
+        Assert.Equal((1, 202605, 1700), Seasons());
+
+        var error = DateTime.Parse($"{to}Z").ToUniversalTime() - server.Now;
+        SignInWithWrongClock(player, by: error);
+        Assert.Equal((1, 202605, 1700), Seasons());
+        SignInWithWrongClock(player, by: error, play: () => WinRankGame(player));
+        Assert.Equal((1, 202605, 1800), Seasons());
+
+        (long, int, int) Seasons() =>
+            (player.Copy.inventory.BattlePassTicket, Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint);
     }
 
     [Fact]

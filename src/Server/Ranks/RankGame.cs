@@ -7,8 +7,9 @@ static class RankGame
     /// The account's points and season rewards. In a new month its season begins: a part of the points is lost, and
     /// rewards that were not claimed are posted.
     /// </summary>
-    public static AccountRankGameData BeginSeason(RequestScope my) =>
-        new(my.AccountUID, my.Store, unclaimed => UnclaimedRewards.Post(my, [.. unclaimed.SelectMany(RewardOf)]));
+    public static AccountRankGameData BeginSeason(RequestScope my) => new(
+        my.AccountUID, my.Store, my.Content.battlePassStartTime,
+        unclaimed => UnclaimedRewards.Post(my, [.. unclaimed.SelectMany(RewardOf)]));
 
     /// <summary>Applies the points and the reward of a finished game.</summary>
     /// <returns>The player's new rank.</returns>

@@ -58,14 +58,15 @@ public class SeasonTests
             a.account.rankGameData.GetQuestData(Threshold)!.RewardState = 1;
             a.account.rankGameData.database!.Update_RankGameQuest(a.account.rankGameData.GetQuestData(Threshold)!);
         });
-        foreach (var time in new[] { Utc("2026-11-03Z"), right })
+        // December has begun with 1000 points, so November had 1500 at most.
+        foreach (var (time, points) in new[] { (Utc("2026-11-03Z"), 1500), (right, 1800) })
         {
             server.Now = time;
             server.Request(a =>
             {
                 var rank = a.account.rankGameData;
                 rank.UpdateQuest(rank.rankgame.RankGamePoint, rank.rankgame.RankGameSeasonNo);
-                Assert.Equal(1800, rank.rankgame.RankGamePoint);
+                Assert.Equal(points, rank.rankgame.RankGamePoint);
                 Assert.Equal(1, rank.GetQuestData(Threshold)!.RewardState);
                 Assert.Equal(1, a.inventory.BattlePassTicket);
                 Assert.Equal(0, a.inventory.GetItemCount(WeeklyOffer));

@@ -30,6 +30,8 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         this.battlePassStartTime = battlePassStartTime;
         if (database is null) return;
         long season = CalcSeasonNumber();
+        // Before the first season it is this clock that is wrong, as after a battery has run out: the last one goes on.
+        if (season < 1) season = FindLastSeason()?.SeasonNumber ?? season;
         dbBattlePass = new() { AccountUID = accountUID, SeasonNumber = season, SeasonStartDate = LocalDateTime.UtcNow };
         dbBattlePassClear = new() { AccountUID = accountUID, SeasonNumber = season };
 
@@ -49,15 +51,20 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     /// </summary>
     void Open(InventoryBase inventory)
     {
-        var known = Load<DB_BattlePass>(DB_BattlePass.SP_Select);
-        // Older versions marked no season as open: it was the latest.
-        var last = known.Find(season => season.IsOpen) ?? known.MaxBy(season => season.SeasonNumber);
-        if (last is not null && last.SeasonNumber != dbBattlePass.SeasonNumber) Leave(last, inventory);
+        if (FindLastSeason() is { } last && last.SeasonNumber != dbBattlePass.SeasonNumber) Leave(last, inventory);
 
         // Written last: an answer carries only the last row of its kind.
         dbBattlePass.IsOpen = true;
         Store.UpdateBattlePass(dbBattlePass);
         Store.UpdateBattlePassClearData(dbBattlePassClear);
+    }
+
+    /// <summary>The season in which the account was last in use.</summary>
+    DB_BattlePass? FindLastSeason()
+    {
+        var known = Load<DB_BattlePass>(DB_BattlePass.SP_Select);
+        // Older versions marked no season as open: it was the latest.
+        return known.Find(season => season.IsOpen) ?? known.MaxBy(season => season.SeasonNumber);
     }
 
     /// <summary>Closes the season if it is over, and changes its paid pass for that of the present one.</summary>

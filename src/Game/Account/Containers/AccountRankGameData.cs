@@ -12,18 +12,23 @@ public sealed class AccountRankGameData : AccountPart
 
     public AccountRankGameData() { }
 
+    /// <param name="firstSeason">When the game's first season began.</param>
     /// <param name="onSeasonEnd">Gets the rewards that were left unclaimed, if a season ends with this reading.</param>
     public AccountRankGameData(
-        long accountUID, IDatabase? database, Action<List<RankSeasonQuestInfo>>? onSeasonEnd = null)
+        long accountUID, IDatabase? database, DateTime firstSeason = default,
+        Action<List<RankSeasonQuestInfo>>? onSeasonEnd = null)
         : base(accountUID, database)
     {
         if (database is null) return;
-        int season = LocalDateTime.UtcNow.GetMonthID();
+        var now = LocalDateTime.UtcNow;
+        int season = now.GetMonthID();
         rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault()
             ?? new() { AccountUID = accountUID };
         quests = Load<DB_RankGameQuest>(
             DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
-        if (rankgame.RankGameSeasonNo != season) Open(season, onSeasonEnd);
+        // Before the first season it is this clock that is wrong, as after a battery has run out: the season goes on.
+        bool goesOn = now < firstSeason && rankgame.RankGameSeasonNo > 0;
+        if (rankgame.RankGameSeasonNo != season && !goesOn) Open(season, onSeasonEnd);
     }
 
     /// <summary>
@@ -55,15 +60,19 @@ public sealed class AccountRankGameData : AccountPart
         if (known is null) return;
         known.PayUnclaimed(onSeasonEnd);
         quests = known.quests;
-        int points = known.rankgame.RankGamePoint, won = points - known.rankgame.RankGameMaxPoint;
-        rankgame.RankGamePoint = Math.Max(start, Math.Min(points, start + won));
+        rankgame.RankGamePoint = Math.Max(DB_AccountRankGame.MIN_SCORE, start + known.rankgame.Won);
     }
 
     void GoBackTo(AccountRankGameData? known)
     {
-        if (known is not null) (rankgame, quests) = (known.rankgame, known.quests);
-        // A month before the account's first: the points come along, the unclaimed rewards wait in their own season.
-        else foreach (var quest in quests) quest.RewardState = 1;
+        if (known is not null)
+        {
+            (rankgame, quests) = (known.rankgame, known.quests);
+            return;
+        }
+        // A month of which nothing is known. What was won and reached since waits in the season that is left.
+        rankgame.UndoSeasonStart();
+        foreach (var quest in quests) quest.RewardState = 1;
     }
 
     void PayUnclaimed(Action<List<RankSeasonQuestInfo>>? onSeasonEnd)

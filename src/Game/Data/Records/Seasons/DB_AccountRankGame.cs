@@ -32,6 +32,20 @@ public sealed class DB_AccountRankGame
         return RankGamePoint;
     }
 
+    /// <summary>
+    /// The points won in this season; 0 when it began with more than <see cref="RankGameMaxPoint"/> can tell.
+    /// </summary>
+    public int Won => RankGameMaxPoint < HighestStart ? RankGamePoint - RankGameMaxPoint : 0;
+
+    /// <summary>Goes back to the points before this season: with them it would begin again as it did.</summary>
+    public void UndoSeasonStart()
+    {
+        int start = RankGamePoint - Won, before = start + LossOfSeason;
+        // With the lowest start there may have been any points up to that.
+        RankGamePoint = start > MIN_SCORE ? before : Math.Min(RankGamePoint, before);
+        RankGameMaxPoint = Math.Min(RankGamePoint, HighestStart);
+    }
+
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdRankGame` (
             `AccountUID` INTEGER PRIMARY KEY,
