@@ -27,7 +27,7 @@ public sealed class StandaloneServer : IAsyncDisposable
     /// <exception cref="InvalidDataException">Names the file that can't be used, and why.</exception>
     public StandaloneServer(string folder, string content)
     {
-        Directory.CreateDirectory(folder);
+        folder = Directory.CreateDirectory(folder).FullName;
         var settings = StandaloneSettings.Load(folder);
         bool hasLostCertificate = settings.Certificate == ""
             && !File.Exists(OwnCertificate(folder)) && File.Exists(SingleDBVelmora.FileIn(folder));

@@ -19,7 +19,7 @@ static class StartMessage
         bool hasLostCertificate)
     {
         var message = $"""
-            This server keeps its accounts and settings in {Path.GetFullPath(folder)}
+            This server keeps its accounts and settings in {folder}
             The game finds it when it is published with these settings in {ClientSettings}:
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
