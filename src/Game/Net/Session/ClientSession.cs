@@ -80,6 +80,9 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         transport = null;
     }
 
+    /// <summary>Says farewell: the server would else wait for the player to come back, and then call him lost.</summary>
+    protected override void _OnApplicationQuit() => transport?.Close();
+
     /// <summary>Adds the handlers of answers that do more than change the account.</summary>
     void AddHandlers()
     {
