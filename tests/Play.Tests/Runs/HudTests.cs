@@ -39,6 +39,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void An_ability_that_is_taken_again_is_announced_by_what_it_adds()
+    {
+        player.Begin();
+        TakeFireball();
+        player.Until(() => Hud.systemMsg.systemMsg.Content.StartsWith("A ball of fire circles you"));
+        TakeFireball();
+        player.Until(() => Hud.systemMsg.systemMsg.Content.StartsWith("One more ball of fire"));
+
+        static void TakeFireball() => Runner.Scene.GiveAbility(125, showSystemMsg: true, recordToPlayData: true);
+    }
+
+    [Fact]
     public void The_last_coin_is_counted_before_the_result_covers_the_gold()
     {
         player.BeginAtBoss();

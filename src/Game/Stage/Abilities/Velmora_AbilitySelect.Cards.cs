@@ -1,5 +1,4 @@
 using Velmora.Account;
-using Velmora.Battle;
 using Velmora.Data;
 
 namespace Velmora.Stage;
@@ -96,12 +95,8 @@ public sealed partial class Velmora_AbilitySelect
         if (dealt.Count == 0) Decide(secondsToClose: 0);
     }
 
-    /// <summary>Says what the ability does, or what one more level adds to it if the hero has it already.</summary>
-    static void Describe(Text label, AbilityInfo row, int level)
-    {
-        var description = row.LoadAsset<SkillAssetRoot>()?.GetDesc() ?? new(row.descriptionKey);
-        label.SetKeyArgs(new StressedNumbers(level > 0 ? new(row.againKey) : description));
-    }
+    static void Describe(Text label, AbilityInfo row, int level) =>
+        label.SetKeyArgs(new StressedNumbers(row.Describe(level)));
 
     void Spread()
     {

@@ -18,11 +18,12 @@ public sealed partial class Velmora_BattleScene
         if (Tables.ability.Get(id) is not { } row || row.LoadAsset<SkillAssetRoot>() is not { } asset) return;
         if ((row.HeroType == EHeroType.ePet ? myPet : myUnit) is not { } receiver) return;
 
+        int level = PlayData.GetAbilityID(includeItemAbility: true).Count(owned => owned == id);
         var record = recordToPlayData ? PlayData.stageData.newAbility : PlayData.stageData.itemAbility;
         if (asset is PassiveSkillAsset) record.Add(id);
         UnitFactory.GiveAbility(receiver, asset, forceLevel);
         if (battleState == BattleState.ePlayGame) BattleWarmUp.Prepare(asset);
-        if (showSystemMsg) hud.AddNewMsg(asset.GetDesc(), removeOldMsg: false);
+        if (showSystemMsg) hud.AddNewMsg(row.Describe(level), removeOldMsg: false);
     }
 
     void _ApplyItemGradeAbility(DB_Character character, Unit unit)

@@ -75,5 +75,9 @@ public sealed class AbilityInfo : GameInfoBase
     public T? LoadAsset<T>() where T : EngineObject =>
         (asset ??= ResourceManager.LoadOrCache<EngineObject>(AssetPath, true)) as T;
 
+    /// <summary>Says what the ability does, or what one more level adds to it for a hero who has it already.</summary>
+    public LocalizedKeyArgs Describe(int level) =>
+        level > 0 ? new(againKey) : (LoadAsset<EngineObject>() as IToolTipData)?.GetDesc() ?? new(descriptionKey);
+
     internal bool IsOf(EngineObject loaded) => ReferenceEquals(asset, loaded);
 }
