@@ -11,10 +11,16 @@ static class BalanceFigures
     static readonly Dictionary<string, Mark> wins = new()
     {
         ["first.standing"] = new(0, 10), ["first.walking"] = new(30, 60), ["first.dodging"] = new(97, 100),
+        ["early.standing"] = new(0, 10), ["early.dodging"] = new(95, 100),
         ["later.standing"] = new(0, 2), ["later.walking"] = new(5, 25), ["later.dodging"] = new(70, 90),
         ["grown.standing"] = new(0, 25), ["grown.walking"] = new(50, 85), ["grown.dodging"] = new(98, 100),
         ["hard.walking"] = new(5, 25), ["hard.dodging"] = new(70, 90),
     };
+
+    /// <summary>
+    /// The wins in the chapters 1-2 to 1-4 for who only walks: from the first chapter a slope leads to the later ones.
+    /// </summary>
+    static readonly Dictionary<int, Mark> slope = new() { [2] = new(25, 45), [3] = new(15, 35), [4] = new(10, 25) };
 
     static readonly Mark stageSeconds = new(20, 60), chapterMinutes = new(6, 8);
     static readonly Mark captainSeconds = new(28, 45), rulerSeconds = new(35, 60);
@@ -41,27 +47,31 @@ static class BalanceFigures
     static IEnumerable<Figure> OfRuns(List<Played> played)
     {
         var series = played.ToLookup(run => run.Trial.Series);
-        List<Played> standing = [.. series["first.standing"]], dodging = [.. series["later.dodging"]];
+        List<Played> standing = [.. series["first.standing"]];
+        List<Played> dodging = [.. series["early.dodging"], .. series["later.dodging"]];
 
         foreach (var figure in wins.Where(mark => series.Contains(mark.Key))
             .SelectMany(mark => OfWins(mark.Key, mark.Value, [.. series[mark.Key]]))) yield return figure;
+        foreach (var figure in OfChapters("walking", [.. series["early.walking"], .. series["later.walking"]], slope))
+            yield return figure;
         if (standing.Count > 0)
         {
             double far = standing.Average(run => run.Outcome.Stages.Count >= FarStage ? 100 : 0);
             yield return new Mark(50, 100).Judge($"first.standing.stage{FarStage}", far, "%", standing.Count);
         }
         if (!dodging.Exists(run => run.Outcome.IsWon)) yield break;
-        foreach (var figure in OfHeroes(dodging).Concat(OfLengths(dodging)).Concat(OfChapters(dodging)))
+        foreach (var figure in OfHeroes(dodging).Concat(OfLengths(dodging)).Concat(OfChapters("dodging", dodging, [])))
             yield return figure;
     }
 
-    /// <summary>The part of runs that were won, over all chapters and in each world.</summary>
+    /// <summary>The part of runs that were won, over all chapters and in each world that has several of them.</summary>
     static IEnumerable<Figure> OfWins(string name, Mark mark, List<Played> runs)
     {
         yield return mark.Judge(name, Wins(runs), "%", runs.Count);
         var worlds = runs.GroupBy(run => Chapters.WorldOf(run.Trial.Chapter)).ToList();
         if (worlds.Count == 1) yield break;
-        foreach (var world in worlds) yield return mark.Judge($"{name}.{world.Key}", Wins(world), "%", world.Count());
+        foreach (var world in worlds.Where(world => world.DistinctBy(run => run.Trial.Chapter).Count() > 1))
+            yield return mark.Judge($"{name}.{world.Key}", Wins(world), "%", world.Count());
     }
 
     static void Tell(List<Played> played, string? log)
@@ -75,6 +85,8 @@ static class BalanceFigures
     static double Wins(IEnumerable<Played> runs) => runs.Average(run => run.Outcome.IsWon ? 100 : 0);
 
     static List<Played> Won(IEnumerable<Played> runs) => [.. runs.Where(run => run.Outcome.IsWon)];
+
+    static IEnumerable<StageOutcome> StagesOf(IEnumerable<Played> runs) => runs.SelectMany(run => run.Outcome.Stages);
 
     static double Minutes(IEnumerable<Played> runs) => runs.Average(run => run.Outcome.Seconds) / 60;
 
@@ -95,17 +107,21 @@ static class BalanceFigures
     {
         var won = Won(runs);
         yield return chapterMinutes.Judge("chapter.time", Minutes(won), "min", won.Count);
-        var stages = won.SelectMany(run => run.Outcome.Stages).ToList();
-        double seconds = stages.Where(stage => stage.Boss is null).Average(stage => stage.Seconds);
-        yield return stageSeconds.Judge("stage.time", seconds, "s", won.Count);
-        foreach (var boss in stages.Where(stage => stage.Boss is not null).GroupBy(stage => stage.Boss!))
+        foreach (var series in won.GroupBy(run => run.Trial.Series))
+        {
+            double seconds = StagesOf(series).Where(stage => stage.Boss is null).Average(stage => stage.Seconds);
+            yield return stageSeconds.Judge($"{series.Key}.stage.time", seconds, "s", series.Count());
+        }
+        foreach (var boss in StagesOf(won).Where(stage => stage.Boss is not null).GroupBy(stage => stage.Boss!))
         {
             var mark = boss.Key.StartsWith("captain", StringComparison.Ordinal) ? captainSeconds : rulerSeconds;
             yield return mark.Judge($"{boss.Key}.time", boss.Average(stage => stage.BossSeconds), "s", boss.Count());
         }
     }
 
-    static IEnumerable<Figure> OfChapters(List<Played> runs) =>
-        runs.GroupBy(run => run.Trial.Chapter)
-            .Select(chapter => Mark.None.Judge($"chapter{chapter.Key}.dodging", Wins(chapter), "%", chapter.Count()));
+    static IEnumerable<Figure> OfChapters(string bot, List<Played> runs, Dictionary<int, Mark> marks) =>
+        from run in runs
+        group run by run.Trial.Chapter into chapter
+        let mark = marks.GetValueOrDefault(chapter.Key)
+        select mark.Judge($"chapter{chapter.Key}.{bot}", Wins(chapter), "%", chapter.Count());
 }

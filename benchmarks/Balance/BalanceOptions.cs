@@ -8,7 +8,7 @@ sealed class BalanceOptions
 {
     const string Usage = """
         balance [--workers 3] [--runs 0.25] [--series first.dodging,later] [--chapters 2,3] [--heroes quessa,tavor]
-          --series     first, later, grown, hard or boss, with or without the bot; skills
+          --series     first, early, later, grown, hard or boss, with or without the bot; skills
           --runs       a factor of the usual number of runs
           --log file   writes each run as a line of JSON
           --harm       tells where the bots fell, and which moves hurt them

@@ -16,15 +16,19 @@ static class TrialPlan
         [EHeroType.eQuessa, EHeroType.eIronveil, EHeroType.eOluma, EHeroType.eTavor];
 
     /// <summary>
-    /// How many runs each bot plays: in the first chapter, in the later ones, grown, at hard, and against bosses alone.
+    /// How many runs each bot plays: in the first chapter, in the next ones, in the later ones, grown, at hard, and
+    /// against bosses alone.
     /// </summary>
-    static readonly (BotKind Bot, int First, int Later, int Grown, int Hard, int Boss)[] runs =
+    static readonly (BotKind Bot, int First, int Early, int Later, int Grown, int Hard, int Boss)[] runs =
     [
-        (BotKind.Standing, 100, 128, 128, 0, 136),
-        (BotKind.Walking, 100, 256, 128, 136, 136),
-        (BotKind.Dodging, 100, 768, 128, 136, 136),
-        (BotKind.Perfect, 0, 0, 0, 0, 680),
+        (BotKind.Standing, 100, 96, 104, 104, 0, 136),
+        (BotKind.Walking, 100, 240, 260, 156, 272, 136),
+        (BotKind.Dodging, 100, 240, 780, 104, 272, 136),
+        (BotKind.Perfect, 0, 0, 0, 0, 0, 680),
     ];
+
+    /// <summary>The chapter with which the later ones begin. Those between it and the first are "early".</summary>
+    const int FirstLater = 5;
 
     /// <summary>The series in which the standing bot meets bosses with the typical hero of a later chapter.</summary>
     public const string GrownDuel = "boss.grown";
@@ -41,13 +45,15 @@ static class TrialPlan
         int normal = Chapters.CountAtNormal;
         var typical = TypicalPlayers.BuildsAtFirstClear(2 * normal);
         var newHero = new Player().CurrentBuild();
-        foreach (var (bot, first, later, grown, hard, boss) in runs)
+        foreach (var (bot, first, early, later, grown, hard, boss) in runs)
         {
             string name = bot.ToString().ToLowerInvariant();
             foreach (int seed in Seeds(first))
                 yield return new($"first.{name}", bot, EHeroType.eQuessa, 1, newHero, seed);
-            foreach (int seed in Seeds(later)) yield return Typical($"later.{name}", bot, seed, 2..normal);
-            foreach (int seed in Seeds(grown)) yield return Typical($"grown.{name}", bot, seed, 2..normal, Ahead);
+            foreach (int seed in Seeds(early)) yield return Typical($"early.{name}", bot, seed, 2..(FirstLater - 1));
+            foreach (int seed in Seeds(later)) yield return Typical($"later.{name}", bot, seed, FirstLater..normal);
+            foreach (int seed in Seeds(grown))
+                yield return Typical($"grown.{name}", bot, seed, FirstLater..normal, Ahead);
             foreach (int seed in Seeds(hard))
                 yield return Typical($"hard.{name}", bot, seed, (normal + 1)..(2 * normal));
             foreach (int seed in Seeds(boss))
