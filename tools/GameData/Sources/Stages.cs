@@ -21,7 +21,7 @@ static class Stages
     /// The foes' attack. It follows their health as a typical hero's health follows his damage. Common foes hurt less,
     /// since nobody gets past them without a scratch.
     /// </summary>
-    static float Attack(float health, bool isBoss) => 1 + (isBoss ? 0.22f : 0.155f) * (health - 1);
+    static float Attack(float health, bool isBoss) => 1 + (isBoss ? 0.24f : 0.11f) * (health - 1);
 
     /// <summary>Gold and experience at hard difficulty, as a factor of normal.</summary>
     const float HardBrings = 1.8f;
@@ -70,6 +70,7 @@ static class Stages
         bool isHard = difficulty == EDifficulty.eHard;
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
         float growth = MathF.Pow(OfStage, stage - 1), health = first * growth;
+        float attackGrowth = growth * (isHard ? 1 : chapter.Attack);
         float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
         bool isBoss = stage == Chapter.Length, isFirst = stage == 1;
         int exp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth));
@@ -87,8 +88,8 @@ static class Stages
             Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
             AccountExp = exp, CharExp = exp,
             WorldImage = isFirst ? world.Image : "", BossImage = isFirst ? PortraitOf(world, chapter) : "",
-            HP_Multiple = Round(health), ATK_Multiple = Round(Attack(first, isBoss: false) * growth),
-            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(Attack(first, isBoss: true) * growth),
+            HP_Multiple = Round(health), ATK_Multiple = Round(Attack(first, isBoss: false) * attackGrowth),
+            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(Attack(first, isBoss: true) * attackGrowth),
         });
     }
 

@@ -15,7 +15,14 @@ sealed record Arena(string Name, params (string Foe, int Count)[] Foes)
 /// <param name="Hard">
 /// How much health foes have in the first stage at hard difficulty, as a factor of the very first chapter's.
 /// </param>
-sealed record ChapterPlan(Localized Name, float Normal, float Hard, params string[] Bosses);
+sealed record ChapterPlan(Localized Name, float Normal, float Hard, params string[] Bosses)
+{
+    /// <summary>
+    /// How hard foes hit at normal difficulty, as a factor of what goes with their health. Below 1, a player who still
+    /// learns to dodge gets through as well.
+    /// </summary>
+    public float Attack { get; init; } = 1;
+}
 
 /// <param name="Arenas">The arenas, from the easiest to the hardest.</param>
 /// <param name="Angel">The arena of every chapter's fifth stage: few foes, and an angel who offers a gift.</param>
@@ -57,12 +64,12 @@ static class Worlds
                 new("Boss_King_Barkbeard", ("boss_treeking", 1), ("monster_biter", 4)),
             ],
             [
-                new(("The Borrowed Picnic", "빌려 간 소풍"), 1, 39.1f, "Boss_Chief_Borrow"),
-                new(("Mind the Boars", "멧돼지 조심"), 3.5f, 40.7f, "Boss_Bristleback"),
-                new(("Dessert Fights Back", "디저트의 반격"), 4.5f, 41.8f, "Boss_Grand_Pudding"),
-                new(("Lights Out, Moths In", "불 끄면 나방"), 5.9f, 42.8f,
-                    "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
-                new(("A Word with the King", "왕과의 면담"), 6.5f, 43.4f, "Boss_King_Barkbeard"),
+                new(("The Borrowed Picnic", "빌려 간 소풍"), 1, 40, "Boss_Chief_Borrow"),
+                new(("Mind the Boars", "멧돼지 조심"), 3, 42, "Boss_Bristleback") { Attack = 0.8f },
+                new(("Dessert Fights Back", "디저트의 반격"), 3.45f, 43, "Boss_Grand_Pudding") { Attack = 0.8f },
+                new(("Lights Out, Moths In", "불 끄면 나방"), 4.8f, 44,
+                    "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding") { Attack = 0.8f },
+                new(("A Word with the King", "왕과의 면담"), 5.6f, 44.5f, "Boss_King_Barkbeard") { Attack = 0.9f },
             ]),
 
         new(EWorld.eWorld2, "world_oslith", "ui/worlds/oslith",
@@ -85,13 +92,13 @@ static class Worlds
                 new("Boss_Sphinx", ("boss_sphinx", 1), ("monster_summoner", 2)),
             ],
             [
-                new(("Mind the Holes", "구멍 조심"), 11, 48.3f, "Boss_Cellar_Jack"),
-                new(("Rent Is Due", "월세 내는 날"), 13.7f, 50.9f, "Boss_Landlord"),
-                new(("The Loose Pillar", "흔들리는 기둥"), 16.1f, 53.6f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 18.3f, 54.1f, "Boss_Sphinx"),
-                new(("The Long Stairs", "끝없는 계단"), 22.5f, 55.4f, "Boss_Landlord"),
-                new(("Market Day", "장날"), 25.2f, 56.2f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 27.4f, 56.6f, "Boss_Sphinx"),
+                new(("Mind the Holes", "구멍 조심"), 11, 56, "Boss_Cellar_Jack"),
+                new(("Rent Is Due", "월세 내는 날"), 14.1f, 59, "Boss_Landlord"),
+                new(("The Loose Pillar", "흔들리는 기둥"), 16.1f, 62, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("Riddle One", "첫 번째 수수께끼"), 18.8f, 62.5f, "Boss_Sphinx"),
+                new(("The Long Stairs", "끝없는 계단"), 23.1f, 64, "Boss_Landlord"),
+                new(("Market Day", "장날"), 25.2f, 65, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("The Last Riddle", "마지막 수수께끼"), 27.4f, 65.5f, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -114,11 +121,11 @@ static class Worlds
                 new("Boss_Queen_Gloop", ("boss_frogqueen", 1), ("monster_slime", 6)),
             ],
             [
-                new(("Thin Ice", "살얼음판"), 25.9f, 55.5f, "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), 28.6f, 55.8f, "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), 30.1f, 56.2f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 32.4f, 56.5f, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 34.8f, 56.7f, "Boss_Queen_Gloop"),
+                new(("Thin Ice", "살얼음판"), 25.4f, 58, "Boss_Lady_Lampshade"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 28, 58.5f, "Boss_Madam_Hush"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 29.5f, 58.5f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 31.8f, 59, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 34.1f, 59, "Boss_Queen_Gloop"),
             ]),
     ];
 
