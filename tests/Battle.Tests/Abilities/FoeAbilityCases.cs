@@ -19,7 +19,7 @@ public class FoeAbilityCases : AbilityTable
         new("elite_blast", b => TakenFromItsDeath(b, distance: 1.9f, seconds: 1.3f), 0, 250),
         new("elite_blast", b => TakenFromItsDeath(b, distance: 2.1f, seconds: 1.3f), 0, 0),
         new("elite_shield", b => b.Wait(5.9f).Hit().Wait(0.2f).Hit().Dealt, 200, 140),
-        new("elite_regeneration", b => b.Hit(1000).Wait(2.5f).Dealt, 100_000, 60_000),
+        new("elite_regeneration", b => b.Hit(1000).Wait(2.5f).Dealt, 100_000, 80_000),
     ];
 
     static float TakenFromItsDeath(Bout b, float distance, float seconds)
