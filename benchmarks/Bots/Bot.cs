@@ -24,6 +24,7 @@ public sealed class Bot(Fighter fighter)
         if (Instance is not { } scene || Velmora_HUD.Instance is not { } hud) Controls.Steer(Vector3.Zero);
         else if (!scene.IsPlayerAlive && Scenes.Find<Velmora_RevivalPopup>() is { IsOn: true } revival)
             Choose([revival.exit]);
+        else if (!hud.IsOn) Controls.Steer(Vector3.Zero);      // the run is paused
         else if (hud.abilitySelect.IsOpen) Choose(ChoicesOf(hud.abilitySelect));
         else if (hud.merchnat.IsOpen) Choose([hud.merchnat.close]);
         else Play(scene);

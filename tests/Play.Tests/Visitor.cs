@@ -170,10 +170,10 @@ class Visitor : IDisposable
         var point = MiddleOf(target);
         if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(point)) return "it is off the screen";
         if (Gestures.ElementAt(point) is not { } hit) return "nothing takes a press at its place";
+        if (InputLock.Above(hit) is { } locked) return $"{locked.Path} takes no input yet";
         // A guide passes presses on through its hole.
         if (hit == UIGuideFocus.Instance?.goFocus?.Object) return null;
         if (!hit.IsBelow(target.Object)) return $"{hit.Path} lies in the way";
-        if (InputLock.Above(hit) is { } locked) return $"{locked.Path} takes no input yet";
         return target is Widget { Interactable: false } ? "it is disabled" : null;
     }
 
@@ -213,7 +213,17 @@ class Visitor : IDisposable
 
     // ---- the keys ----
 
+    /// <summary>Presses a key as soon as the top window takes it.</summary>
     public void Press(Key key)
+    {
+        if (TakesNoKey) Until(() => !TakesNoKey);
+        Tap(key);
+    }
+
+    static bool TakesNoKey => InputLock.Above(KeyNavigation.Scope) is not null;
+
+    /// <summary>Presses a key at once, whatever is there.</summary>
+    public void Tap(Key key)
     {
         InputFeed.Press(key);
         InputFeed.Release(key);

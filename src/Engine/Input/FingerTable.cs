@@ -19,6 +19,16 @@ static class FingerTable
 
     public static ReadOnlySpan<Finger> Now => fingers.AsSpan(0, count);
 
+    /// <summary>Whether a finger went down in this frame.</summary>
+    public static bool HasPress
+    {
+        get
+        {
+            foreach (ref readonly var finger in Now) if (finger.Phase == FingerPhase.Started) return true;
+            return false;
+        }
+    }
+
     /// <summary>The place of the mouse, with or without its button.</summary>
     public static Vector2 Pointer { get; private set; }
 

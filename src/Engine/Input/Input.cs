@@ -30,6 +30,9 @@ public static class Input
     /// </summary>
     public static bool IsPointerLocked { get; set; }
 
+    /// <summary>Whether a finger, a mouse button or any key but a modifier went down in this frame.</summary>
+    public static bool IsAnyPressed => KeyTable.HasPress || FingerTable.HasPress;
+
     // ---- keys ----
 
     /// <summary>Whether the key went down in this frame.</summary>

@@ -18,10 +18,11 @@ static class KeyTable
     static readonly State[] keys = new State[512];
     static readonly Queue<KeyEvent> events = [];
 
-    /// <summary>
-    /// Whether this frame has an editing key already, and whether it has a press of any key but a modifier.
-    /// </summary>
-    static bool hasEditingKey, hasPress;
+    /// <summary>Whether this frame has an editing key already.</summary>
+    static bool hasEditingKey;
+
+    /// <summary>Whether this frame has a press of any key but a modifier.</summary>
+    public static bool HasPress { get; private set; }
 
     public static string Typed { get; private set; } = "";
 
@@ -43,7 +44,7 @@ static class KeyTable
         foreach (ref var key in keys.AsSpan()) key &= State.Held;
         Typed = "";
         hasEditingKey = false;
-        hasPress = false;
+        HasPress = false;
         while (events.TryPeek(out var next) && FitsThisFrame(next)) Apply(events.Dequeue());
     }
 
@@ -58,7 +59,7 @@ static class KeyTable
         if (next.Text is not null) return !hasEditingKey;
 
         // A frame that sees a key press must see Shift and Control as they were at that press.
-        if (IsModifier(next.Key)) return !hasPress;
+        if (IsModifier(next.Key)) return !HasPress;
         if (!next.IsPress) return true;
         if (IsEditingKey(next.Key) && (hasEditingKey || Typed != "")) return false;
         return !IsPressed(next.Key);
@@ -72,7 +73,7 @@ static class KeyTable
         else key |= next.State;
 
         if (!next.IsPress || IsModifier(next.Key)) return;
-        hasPress = true;
+        HasPress = true;
         hasEditingKey |= IsEditingKey(next.Key);
     }
 

@@ -68,7 +68,7 @@ public sealed class SocialTests : IDisposable
         player.SkipGuide();
         Account.dbAccount.NickName = "Thistle";
         Assert.False(OpenFriends().btnShare.IsOn);
-        player.Press(Key.Escape);
+        player.Leave(player.UntilOpen<UIPopup_Friend>());
 
         ZURAdminSetting.Instance!.settings.appInfoAddress = "https://play.example.com/";
         player.Press(OpenFriends().btnShare);

@@ -266,8 +266,7 @@ public sealed class DungeonRunTests : IDisposable
         FellHero();
         for (int picks = 0; ; picks++)
         {
-            player.Until(() =>
-                Run.uidChar != fallen || Runner.Scene.abilitySelect is { IsOpen: true, LocksInput: false });
+            player.Until(() => Run.uidChar != fallen || MayPickCard);
             if (Run.uidChar != fallen) return picks;
             Assert.Equal(AbilitySelectType.eNextCharSpawn, Runner.Scene.abilitySelect.abilitySelectType);
             player.Press(Key.Escape);

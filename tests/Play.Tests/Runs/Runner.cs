@@ -324,10 +324,14 @@ class Runner : Visitor
         UntilNextStage();
     }
 
-    /// <summary>Picks the first card by its key, if an offer is open.</summary>
+    /// <summary>Whether an offer of abilities is open, and a card can be taken.</summary>
+    public static bool MayPickCard =>
+        Scene.abilitySelect is { IsOpen: true } panel && InputLock.Above(panel.Object) is null;
+
+    /// <summary>Picks the first card by its key, as soon as that is possible.</summary>
     public static void PickFirstCard()
     {
-        if (!Scene.abilitySelect.IsOpen) return;
+        if (!MayPickCard) return;
         InputFeed.Press(Key.Digit1);
         InputFeed.Release(Key.Digit1);
     }

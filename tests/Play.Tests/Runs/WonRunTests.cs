@@ -130,7 +130,7 @@ public sealed class WonRunTests : IDisposable
     /// <summary>Waits until a card can be taken, and returns the abilities on offer.</summary>
     List<long> ReadCards()
     {
-        player.Until(() => Runner.Scene.abilitySelect is { IsOpen: true, LocksInput: false });
+        player.Until(() => MayPickCard);
         return [.. Runner.Scene.abilitySelect.selectionsID];
     }
 

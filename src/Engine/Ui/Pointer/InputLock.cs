@@ -13,7 +13,8 @@ public static class InputLock
     public static SceneObject? Above(SceneObject? from)
     {
         for (var o = from.OrNone(); o is not null; o = o.Parent)
-            if (o.Get<IInputLock>() is { LocksInput: true }) return o;
+            foreach (var part in o.Components)
+                if (part is IInputLock { LocksInput: true }) return o;
         return null;
     }
 }

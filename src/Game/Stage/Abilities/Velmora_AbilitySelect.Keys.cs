@@ -1,3 +1,5 @@
+using Velmora.Ui;
+
 namespace Velmora.Stage;
 
 // Keys, and the moments in which the panel takes no input. Tab and Enter work as in every window.
@@ -5,13 +7,13 @@ public sealed partial class Velmora_AbilitySelect : IInputLock
 {
     [Authored] public HasteGuard guard = null!;
 
-    public bool LocksInput => isDecided || guard.LocksInput;
+    public bool LocksInput => isDecided;
 
     /// <summary>Says no where that is an answer. If there are only cards, one must be taken.</summary>
     public void OnESC()
     {
         bool mayDecline = devilRoot.Active || PricesCards;
-        if (mayDecline && !LocksInput) OnCancel();
+        if (mayDecline && InputLock.Above(Object) is null) OnCancel();
     }
 
     void ReadKeys()

@@ -108,7 +108,7 @@ public sealed class Velmora_HUD : UIScene, IBattleHud
     /// </summary>
     public override void OnESC()
     {
-        if (merchnat.IsOpen) merchnat.OnCancel();
+        if (merchnat.IsOpen) merchnat.OnESC();
         else if (abilitySelect.IsOpen) abilitySelect.OnESC();
         else if (InfiniteBattleGroup.reportUI.Object.IsActive) InfiniteBattleGroup.reportUI.OnClickClose();
         else if (!wasAiming) OnClickPause();

@@ -30,6 +30,7 @@ public abstract class ResultPopup : UIPopup
 
     [Authored] public Button exitButton = null!;
     [Authored] public Text exitLabel = null!;
+    [Authored] public HasteGuard guard = null!;
 
     Routine? rewardRoutine;
 
@@ -118,7 +119,11 @@ public abstract class ResultPopup : UIPopup
 
     public override void OnESC() => OnClickExit();
 
-    protected virtual void Skip() => SkipSequence = true;
+    protected virtual void Skip()
+    {
+        SkipSequence = true;
+        guard.Raise();
+    }
 
     public virtual void OnGotoLobby()
     {

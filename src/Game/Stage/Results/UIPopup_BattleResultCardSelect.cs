@@ -38,6 +38,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     [Authored] public Animator table = null!;
 
     [Authored] public AudioInstance? audioCardRandom, audioRefuse;
+    [Authored] public HasteGuard guard = null!;
 
     /// <summary>Called with what was won on a special card; none if nothing was.</summary>
     public Action<DB_Item?>? onClose;
@@ -95,6 +96,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     {
         yield return Wait.RealSeconds(specialDelay);
         goSpecial.Active = true;
+        guard.Raise();
         table.Play("Special");
         mainDesc.SetKey("UI_카드선택_설명_스페셜");
         StartTimeOut();

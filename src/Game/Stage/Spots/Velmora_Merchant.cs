@@ -15,6 +15,11 @@ public sealed class Velmora_Merchant : UiComponent
 
     public void OnCancel() => Object.Active = false;
 
+    public void OnESC()
+    {
+        if (InputLock.Above(Object) is null) OnCancel();
+    }
+
     protected override void OnStarted() => close.Click.Listen(OnCancel);
 
     protected override void OnFrame()

@@ -21,6 +21,9 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
 
     [Authored] public GuideSpeech speech = new();
 
+    /// <summary>Holds presses off from each new step.</summary>
+    [Authored] public HasteGuard guard = null!;
+
     static UIGuideFocus? _instance;
 
     /// <summary>The overlay; none while there is no window system.</summary>
@@ -108,6 +111,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
             this.stepKey = stepKey;
             step = found;
             fGuideAccTime = 0;
+            guard.Raise();
             speech.Say(found);
             Focus(control);
             return true;
@@ -153,7 +157,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     /// </summary>
     void TakeEnter()
     {
-        if (Input.IsPressed(Key.Enter) && HasKeys && fGuideAccTime > 0 && !ClientSession.IsWaiting) OnClick();
+        if (!Input.IsPressed(Key.Enter) || !HasKeys || ClientSession.IsWaiting) return;
+        if (InputLock.Above(Object) is null) OnClick();
     }
 
     /// <summary>Whether a step is shown, and no message box lies above it.</summary>

@@ -77,10 +77,11 @@ public sealed partial class UISystem
         else if (UIGuideFocus.Instance is { HasKeys: true } guide)
         {
             // Closing the window below would leave the guide waiting for a control that has gone.
-            guide.ForceEnd();
+            if (InputLock.Above(guide.Object) is null) guide.ForceEnd();
         }
         else if (BackKeyTarget() is { } window)
         {
+            if (InputLock.Above(window) is not null) return;
             AudioSystem.PlayAudio(backSound);
             window.Get<UIBase>()?.OnESC();
         }

@@ -54,7 +54,9 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         Hide(root);
         root.Active = true;
         ModelPicture.KeepForAFrame();
-        return WithMotionLock(template.Copy(root)).Get<T>();
+        var box = template.Copy(root);
+        box.GetOrAdd<HasteGuard>();
+        return box.Get<T>();
     }
 
     /// <summary>A new box of the kind that is named after its class.</summary>
@@ -104,7 +106,8 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         }
         root.Active = true;
         ModelPicture.KeepForAFrame();
-        var window = Find(root, name) ?? WithMotionLock(template.CopyAsleep(root));
+        var window = Find(root, name) ?? template.CopyAsleep(root);
+        if (eType != UIDef.EType.Tooltip) window.GetOrAdd<HasteGuard>();
         var ui = window.Get<UIBase>();
         if (eType != UIDef.EType.Popup || ui is { fullScreen: true }) Hide(root, but: window);
 
@@ -112,12 +115,6 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         window.MoveToLast();
         window.Active = true;
         ui?.OnShow();
-        return window;
-    }
-
-    static SceneObject WithMotionLock(SceneObject window)
-    {
-        if (window.Get<WindowMotionLock>() is null) window.Add<WindowMotionLock>();
         return window;
     }
 

@@ -1,0 +1,45 @@
+namespace Velmora.Ui;
+
+/// <summary>
+/// Decides whether what has just appeared takes a press, by pointer or key. It takes none before the player has paused,
+/// since until then he presses on for what was there before, and none while it plays its opening or closing animation.
+/// The frames bring it; <see cref="UISystem"/> adds it to windows without one.
+/// </summary>
+public sealed class HasteGuard : Component, IInputLock
+{
+    /// <summary>
+    /// Real seconds without a press after which the next one counts. 0 is for what is played: it takes each press.
+    /// </summary>
+    [Authored] public float pause = 0.35f;
+
+    /// <summary>Real seconds that one frame counts at most: however long it took to load, it was seen only once.</summary>
+    const float LongestFrame = 0.1f;
+
+    /// <summary>Real seconds that the player still has to pause.</summary>
+    float missing;
+
+    public bool LocksInput => missing > 0 || IsMoving;
+
+    bool IsMoving
+    {
+        get
+        {
+            var animator = Object.Get<UIBase>()?.showAndHide.OrNone() ?? Object.Get<Animator>();
+            if (animator is not { IsOn: true }) return false;
+            var state = animator.State();
+            return state.IsNamed("Hide") || (state.IsNamed("Show") && state.Time < 1);
+        }
+    }
+
+    /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
+    public void Raise() => missing = pause;
+
+    protected override void OnEnabled() => Raise();
+
+    protected override void OnFrame()
+    {
+        if (missing <= 0) return;
+        if (Input.IsAnyPressed) Raise();
+        else missing -= Math.Min(Clock.UnscaledFrameTime, LongestFrame);
+    }
+}

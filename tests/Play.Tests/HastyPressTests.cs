@@ -1,0 +1,106 @@
+using static Velmora.Data.ItemInfoManager;
+using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>
+/// A player who presses on, as in the fight, while something new comes up. It must still be there when he pauses, and
+/// then his next press counts.
+/// </summary>
+public sealed class HastyPressTests : IDisposable
+{
+    const long Bow = 20101;
+
+    Runner player = new();
+
+    public void Dispose() => player.Dispose();
+
+    void Tap(Key key) => player.Tap(key);
+    void Click(string button) => player.Click(Visitor.MiddleOf(player.Find(button)!));
+
+    /// <summary>Presses on for a while, then pauses, and presses once more.</summary>
+    /// <param name="isUntouched">Whether what has come up is still there, and nothing has been taken or paid.</param>
+    void PressOn(string what, Action press, Func<bool> isUntouched, float pace = 0.3f)
+    {
+        for (float passed = 0; passed < 2; passed += pace)
+        {
+            double began = Clock.RealTime;
+            press();
+            player.Wait(pace - (float)(Clock.RealTime - began));
+            Assert.True(isUntouched(), $"{what} ended after {passed:0.00} s under a press every {pace} s");
+        }
+        player.UntilAnswered();
+        Assert.True(isUntouched(), $"{what} was paid under a press every {pace} s");
+        player.Wait(0.5f);
+        press();
+        player.Wait(0.5f);
+        player.UntilAnswered();
+        Assert.False(isUntouched(), $"{what} took no press after a pause");
+    }
+
+    [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.3f)]
+    public void Windows_wait_for_a_pause(float pace)
+    {
+        player.SkipGuide();
+        foreach (var press in (Action[])[() => Tap(Key.Escape), () => Tap(Key.Enter), () => Click("btnOK")])
+        {
+            MessageBoxes.Tell(new("상점:재화부족"));
+            PressOn("A notice", press, () => MessageBoxes.IsAnyOpen, pace);
+        }
+
+        var bow = player.Give(Bow, 1);
+        Rewards.Reveal([bow]);
+        PressOn("A reveal", () => Tap(Key.Escape), IsOpen<UIScene_GachaRewards>, pace);
+
+        UISystem.Instance.Show<UIPopup_DecomposeItem>()!.SetConfirmData(bow, null);
+        PressOn("The last question", () => Tap(Key.Enter), () => Game.data.inventory.items.Contains(bow), pace);
+    }
+
+    static bool IsOpen<T>() where T : UIBase => RunEnds.Open<T>() is { nowClose: false };
+
+    [Fact]
+    public void A_guide_waits_for_a_pause()
+    {
+        player.Dispose();
+        player = new(followsGuides: true);
+        player.Until(() => UIGuideFocus.Running is not null);
+        PressOn("A guide", () => Tap(Key.Escape), () => UIGuideFocus.Running is not null);
+    }
+
+    [Fact]
+    public void What_comes_up_in_a_fight_waits_for_a_pause()
+    {
+        player.OpenAll();
+        player.Give(ITEMID_CASH, 1000);
+        player.Begin();
+        var hud = Velmora_HUD.Instance!;
+        Runner.Scene.ShowMerchantUI();
+        PressOn("The merchant's visit", () => Tap(Key.Escape), () => hud.merchnat.IsOpen);
+
+        int choices = Run.choicesMade;
+        hud.abilitySelect.Offer(AbilitySelectType.eLevelUp, null);
+        PressOn("The choice of a card", () => Tap(Key.Digit2), () => Run.choicesMade == choices);
+
+        player.Wait(1);
+        long gems = Owned(ITEMID_CASH);
+        FellHero();
+        player.Until(IsOpen<Velmora_RevivalPopup>);
+        PressOn("The offer to rise", () => Click("revivalCash"), () => Owned(ITEMID_CASH) == gems);
+    }
+
+    [Fact]
+    public void Cards_with_a_price_wait_for_a_pause()
+    {
+        player.OpenAll();
+        player.Give(ITEMID_CASH, 1000);
+        player.BeginAtBoss();
+        player.WinRun();
+        var table = player.UntilOpen<UIPopup_BattleResultCardSelect>();
+        long gems = Owned(ITEMID_CASH);
+        Tap(Key.Digit3);
+        player.Until(() => table.goSpecial.Active);
+        PressOn("The priced card", () => Tap(Key.Digit3), () => Owned(ITEMID_CASH) == gems);
+    }
+}
