@@ -20,8 +20,8 @@ static class CollectionVisits
         ("Runes two sets", () => Circle((eEarth, 3), (eEarth, 2), (eEarth, 5), (eEarth, 1))),
         ("Runes five elements", () => Circle((eFire, 5), (eLightning, 5), (eWind, 5), (eWater, 5), (eMind, 1))),
         ("Join runes none", () => WithoutRunes("UIPopup_RuneCompose")),
-        ("Join runes chosen", () => Joining()),
-        ("Join runes of one element", () => Joining(isOneElement: true)),
+        ("Join runes chosen", () => Joining(level: 1)),
+        ("Join runes of one element", () => Joining(level: 2, isOneElement: true)),
         ("Pet book free egg", () => PetBook(freeEggs: 1, page: 0)),
         ("Pet book too poor", () => PetBook(freeEggs: 0, page: 6)),
         ("The rich account again", () => Fresh(_ => Velmora_Lobby.Instance!.goLobbyRoot)),
@@ -84,14 +84,14 @@ static class CollectionVisits
     });
 
     /// <summary>Chooses three runes. The tip of the last one stands open.</summary>
-    static SceneObject? Joining(bool isOneElement = false) => Fresh(inventory =>
+    static SceneObject? Joining(int level, bool isOneElement = false) => Fresh(inventory =>
     {
-        long fire = inventory.FindItemsByItemType(EItemType.eRune).Find(rune => rune.GetLevel() == 2)!.ItemID;
+        long fire = inventory.FindItemsByItemType(EItemType.eRune).Find(rune => rune.GetLevel() == level)!.ItemID;
         for (long uid = 900_001; uid <= 900_003; uid++)
             inventory.UpsertItemData(new() { ItemUID = uid, ItemID = fire, ItemCount = 1 });
         var popup = UISystem.Instance.Show<UIPopup_RuneCompose>()!;
         for (int i = 0; i < 2; i++) Runtime.Step(0.1f);
-        var choice = popup.grid.Items.Where(rune => rune.GetLevel() == 2 && (!isOneElement || rune.ItemID == fire));
+        var choice = popup.grid.Items.Where(rune => rune.GetLevel() == level && (!isOneElement || rune.ItemID == fire));
         foreach (var rune in choice.TakeLast(3).ToList()) popup.grid.onClick!(rune, popup.grid.SlotOf(rune)!);
         return popup.Object;
     });

@@ -60,7 +60,7 @@ static class Flaws
         var lines = Lines(text);
         var room = text.Placement.Rect;
         return lines.Width > room.Width + Slack
-            || lines.Height > room.Height + text.ShownSize / 2
+            || lines.Height > room.Height + text.ShownSize / 3
             || IsWiderThanItsButton(text);
     }
 
