@@ -67,7 +67,7 @@ static class ShopBoxes
                 ("Found under a bed nobody remembers sleeping in.", "아무도 잔 기억이 없는 침대 밑에서 나왔어요."));
 
         Rewards.One(to, AnyScroll, Part.Any("enchant_scroll"))
-            .Shown(to, "itemicon/scroll_enchant_weapon", eNormal,
+            .Shown(to, "itemicon/scroll_enchant_any", eNormal,
                 ("Any Scroll", "아무 강화서"),
                 ("Fits some piece of gear or other.", "어느 장비엔가는 맞아요."));
     }

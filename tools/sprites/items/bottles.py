@@ -68,6 +68,14 @@ for slot, (emblem, light, dark) in SLOTS.items():
         shade, shine = path(f"M4 {y+9}H92V{y+20}H4Z", dark), line(f"M19 {y+5.5}H56", WHITE, 3.5, 0.75)
         picture.shape(round_rect(8, y, 80, 17, 8.5), light, shade, shine)
 
+picture = item("scroll_enchant_any")  # an armful of them, rolled up
+for slot, turn in (("subweapon", -24), ("helmet", 24), ("weapon", 0)):
+    _, light, dark = SLOTS[slot]
+    with picture.group(f"rotate({turn} 48 120)"):
+        picture.shape("M35 14H61V96H35Z", "#FFF6E0", half("#EBD2A2", 50))
+        picture.shape(round_rect(30, 4, 36, 18, 9), light, half(dark, 50), line("M38 10H46", WHITE, 3.5, 0.75))
+picture.shape(round_rect(18, 62, 60, 17, 5), "#FFC531", half("#E08A1B", 50), line("M25 67H38", WHITE, 3.5, 0.75))
+
 for hero, (emblem, light, dark) in HEROES.items():
     picture = item("scroll_skill_" + hero)  # unrolled sideways, in the hero's colours
     picture.shape(
