@@ -117,7 +117,7 @@ static class Visits
         var sorted = Account.inventory.items
             .OrderBy(item => item.info!.ItemType != EItemType.eEquip)
             .ThenByDescending(item => item.ItemGrade);
-        return [.. sorted.Where((_, no) => no % 9 == 0).Take(count)];
+        return [.. sorted.Where((_, no) => no % 6 == 0).Take(count)];
     }
 
     static List<DB_Item> Many(int count) => Account.inventory.items[..count];

@@ -58,7 +58,7 @@ public class ResultTests
     {
         using var player = new Visitor { Presses = [] };
         RichAccount.EnterLobby(Parts.Headless());
-        ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.WORLD, rewards: 18, firstClear: 3));
+        ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.WORLD, rewards: 28, firstClear: 3));
         var result = Open<UIPopup_BattleResult>()!;
         float Scrolled() => result.rewardSheet.list.content!.AnchoredPosition.Y;
         player.Until(() => Scrolled() > 10);
