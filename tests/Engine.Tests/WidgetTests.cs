@@ -137,6 +137,7 @@ public class WidgetTests
         var right = New("right", 200, 310);
         var left = New("left", 0, 300);
         var covered = New("covered", 100, 200);
+        New("off the screen", -200, 300);
         ui.Place<LayoutElement>("cover", new(100, 200, 100, 60));
         SceneObject? Tab(bool back = false)
         {

@@ -28,9 +28,12 @@ static class TabOrder
         return sorted;
     }
 
-    /// <summary>Whether a click on the widget's centre would reach it: it is not covered, clipped or locked.</summary>
+    /// <summary>
+    /// Whether a click on the widget's centre would reach it: it is on the screen, and not covered, clipped or locked.
+    /// </summary>
     public static bool IsReachable(Widget widget) =>
-        Canvases.GraphicAt(Centre(widget)) is { } hit
+        new Rect(0, 0, Screen.Width, Screen.Height).Contains(Centre(widget))
+        && Canvases.GraphicAt(Centre(widget)) is { } hit
         && hit.Object.IsBelow(widget.Object)
         && InputLock.Above(widget.Object) is null;
 
