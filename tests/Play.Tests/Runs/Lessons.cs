@@ -32,8 +32,11 @@ static class Lessons
         var lesson = player.WalkInto(control);
         var frozen = (Hero.Position, Hero.statManager.hp, lesson.actionEnemy!.Position);
         player.Press(control == EControl.eSwipe ? Key.E : Key.Space);
+        if (control != EControl.eChargeSkill) InputFeed.Press(Key.Digit1);
         player.Wait(1.5f);
         Assert.True(lesson.IsAsking);
+        Assert.False(Hero.Object.Get<EnityController_VorrinStyle>()!.IsSkillReady);
+        InputFeed.Release(Key.Digit1);
         Assert.Equal(frozen, (Hero.Position, Hero.statManager.hp, lesson.actionEnemy.Position));
         if (Window.IsOpen) Picture.Save($"Tutorial {control}.png");
 

@@ -1,9 +1,11 @@
 using Velmora.Net;
+using static Velmora.Battle.EnityController_VorrinStyle;
 
 namespace Velmora.Battle;
 
 /// <summary>An active skill is readied by a hold or a button, aimed, and then released or cancelled.</summary>
-sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orders, ControlWidgets widgets)
+sealed class ChargedSkill(
+    Entity owner, ChargeSettings settings, HeroOrders orders, ControlWidgets widgets, ControlUses uses)
 {
     static readonly LocalizedKeyArgs msgCoolTime = new("차지스킬쿨타임중");
     static readonly LocalizedKeyArgs msgMana = new("차지스킬마나부족");
@@ -25,6 +27,9 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
 
     public bool IsAiming => chargeInput.IsSkillReady;
 
+    /// <summary>False in lessons on other gestures.</summary>
+    bool IsAllowed => uses.IsAllowed(EControl.eChargeSkill);
+
     /// <summary>How full the gauge of a hold is, 0 to 1.</summary>
     public float _GetChargeRate() =>
         chargeStartTime is { } start ? Math.Min(1, (float)(Clock.RealTime - start) / settings.CHARGE_TIME) : 0;
@@ -32,7 +37,7 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
     /// <summary>Called in every frame in which a finger rests on the battlefield.</summary>
     public void Hold(Vector2 screenPosition)
     {
-        if (IsSkillUse_OnlyButton) return;
+        if (IsSkillUse_OnlyButton || !IsAllowed) return;
         chargeStartTime ??= Clock.RealTime;
         if (_GetChargeRate() < 1) return;
         _ReadyChargeSkill(owner.skillManager.GetSkill(chargeSkillIndex), screenPosition, byButton: false);
@@ -41,7 +46,7 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
     public void ReadyByButton(BattleSkillAsset? asset)
     {
         _CancelChargeSkill();
-        _ReadyChargeSkill(asset, Input.PointerPosition, byButton: true);
+        if (IsAllowed) _ReadyChargeSkill(asset, Input.PointerPosition, byButton: true);
     }
 
     void _ReadyChargeSkill(BattleSkillAsset? asset, Vector2 screenPosition, bool byButton)

@@ -74,7 +74,7 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
     {
         owner = Object.Get<Entity>() ?? throw new InvalidOperationException("A controller needs a unit on its object");
         orders = new(owner, uses);
-        chargedSkill = new(owner, charge, orders, widgets);
+        chargedSkill = new(owner, charge, orders, widgets, uses);
         stick = new(owner, orders, chargedSkill, uses);
         touches = new(orders, chargedSkill, widgets, uses);
         keys = new(owner, orders, chargedSkill, widgets, uses);
