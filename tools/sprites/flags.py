@@ -1,4 +1,4 @@
-"""Small flags for the ranking, as if sewn from felt. A country without one simply shows none."""
+"""Small flags for the ranking, as if sewn from felt. Velmora's own stands for every country without one."""
 from svg import *
 
 WIDTH, HEIGHT = 96, 68
@@ -37,6 +37,7 @@ def cross(wide, colour):
     return box(0.36 - wide * 0.6, 0, 0.36 + wide * 0.6, 1, colour), box(0, 0.5 - wide, 1, 0.5 + wide, colour)
 
 
+flag("velmora", "#7B6BE8", path(star(48, 32, 19, 9), "#FFD24A"))
 upright("fr", "#2F55C8", WHITE, "#E8434F")
 upright("it", "#2FA35C", WHITE, "#E8434F")
 upright("ie", "#2FA35C", WHITE, "#F79A3B")

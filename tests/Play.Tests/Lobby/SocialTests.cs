@@ -243,11 +243,12 @@ public sealed class SocialTests : IDisposable
         row.SetData(RankTableType.RankGame, new(1234, 2000, 1500) { accountData = stale });
         Assert.Equal(("1,234", Account.dbAccount.GetDisplayName(), "1,500"), Read(row));
 
-        (string, bool)[] countries = [("KR", true), ("zz", false), ("", false), ("../flagicon/kr", false)];
-        foreach (var (country, hasFlag) in countries)
+        (string, string)[] countries =
+            [("KR", "kr"), ("zz", "velmora"), ("", "velmora"), ("../flagicon/kr", "velmora")];
+        foreach (var (country, flag) in countries)
         {
             row.SetData(RankTableType.RankGame, new() { accountData = new() { country = country } });
-            Assert.Equal(hasFlag, row.flag.IsOn);
+            Assert.Equal(Assets.Load<Sprite>("flagicon/" + flag), row.flag.Sprite);
         }
     }
 

@@ -22,6 +22,9 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
     [Authored] public Text NickName = null!, RP = null!;
     [Authored] public Image flag = null!;
 
+    /// <summary>The flag of players whose country is unknown or has no picture.</summary>
+    [Authored] public Sprite plainFlag = null!;
+
     /// <summary>The rank in ink on the card, and in white on a rosette or the plate. One of them is shown.</summary>
     [Authored] public Text rankText = null!, rankOnBadge = null!;
 
@@ -62,8 +65,8 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         NickName.SetKeyArgs(name is null ? new("Ranking_Nobody") : LocalizedKeyArgs.FromString(name));
         RP.SetKeyArgs(data is null ? new("Ranking_NoScore") : LocalizedKeyArgs.FromString(ScoreText(data.score)));
 
-        flag.Sprite = FlagOf(player?.country);
-        flag.SetVisible(flag.Sprite is not null);
+        flag.SetVisible(player is not null);
+        flag.Sprite = FlagOf(player?.country) ?? plainFlag;
     }
 
     void DrawRank(long rank, bool isMe)
