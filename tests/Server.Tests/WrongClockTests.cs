@@ -1,3 +1,5 @@
+using Dapper;
+
 namespace Velmora.Server.Tests;
 
 /// <summary>The clock is wrong for a while, and the player signs in with it.</summary>
@@ -86,6 +88,64 @@ public sealed class WrongClockTests : IDisposable
         }
     }
 
+    // On the last evening of May the player buys passes and wins with a clock that is ahead.
+    [Theory]
+    [InlineData("9:00", 0)]
+    [InlineData("9:00", 2)]
+    [InlineData("8.00:00", 1)]
+    [InlineData("40.00:00", 0)]
+    [InlineData("8.00:00 40.00:00", 2)]
+    [InlineData("70.00:00 9:00", 0)]
+    public void What_was_won_ahead_is_paid_also_to_whoever_is_away_in_that_month(string errors, int claims) =>
+        Assert.Equal(WinAhead(errors, claims, isAway: false), WinAhead(errors, claims, isAway: true));
+
+    /// <returns>What comes by post, and how many passes are left.</returns>
+    List<string> WinAhead(string errors, int claims, bool isAway)
+    {
+        TimeSpan[] ahead = [.. errors.Split(' ').Select(TimeSpan.Parse)];
+        server.Now = new(2026, 5, 31, 20, 0, 0, DateTimeKind.Utc);
+        var player = server.SignInNewPlayer();
+        var letters = new Dictionary<long, DB_AccountPost>();
+        player.GiveItem(ItemInfoManager.ITEMID_CASH, 2000);
+        for (int win = 0; win < 2; win++) WinRankGame(player);
+        SignInWithWrongClock(player, by: ahead, play: () =>
+        {
+            if (player.Copy.account.battlePass.IsOnSale(player.Copy.inventory))
+                player.Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = PassOffer }).Good();
+            for (int win = 0; win < 2; win++) WinRankGame(player);
+            while (player.Copy.account.battlePass.dbBattlePass.KillCount < 1000) WinRun(player);
+            for (int track = 0; track < claims; track++)
+                player.Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = track }).Good();
+        });
+        ReadPost();
+        DateTime[] monthsAhead = isAway ? [] : [.. ahead.Order().Select(error => server.Now + error)];
+        foreach (var day in monthsAhead.Append(server.Now.AddMonths(5)))
+        {
+            server.Now = day;
+            player.SignIn();
+            ReadPost();
+        }
+
+        // A month later only the first reward of October follows.
+        int known = letters.Count;
+        server.Now = server.Now.AddMonths(1);
+        player.SignIn();
+        ReadPost();
+        Assert.Equal(known + 1, letters.Count);
+        var sums = letters.Values.GroupBy(letter => letter.ItemID);
+        return
+        [
+            .. sums.Select(same => $"{same.Key}: {same.Sum(letter => letter.ItemCount)}").Order(),
+            $"{player.Copy.inventory.BattlePassTicket} passes",
+        ];
+
+        void ReadPost()
+        {
+            foreach (var letter in player.Copy.account.postBox.accountPosts)
+                if (letter.PostSubject.Contains("left this")) letters[letter.PostUID] = letter;
+        }
+    }
+
     [Theory]
     [InlineData(13)]
     [InlineData(400)]
@@ -142,6 +202,22 @@ public sealed class WrongClockTests : IDisposable
             player.Copy.inventory.BattlePassTicket);
     }
 
+    [Fact]
+    public void A_pass_that_was_bought_with_an_empty_battery_pays_for_the_present_season()
+    {
+        var player = server.SignInNewPlayer();
+        server.Now = server.Now.AddMonths(1);
+        player.SignIn();
+        WinRun(player);
+        var year2000 = new DateTime(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        SignInWithWrongClock(player, by: year2000 - server.Now, play: () => player.GiveItem(Pass, 1));
+        server.Now = server.Now.AddMonths(1);
+        player.SignIn();
+        server.Now = server.Now.AddMonths(-1);
+        player.SignIn();
+        Assert.Equal(1, player.Copy.inventory.BattlePassTicket);
+    }
+
     [Theory]
     [InlineData("2026-02-10")]      // the account is of April
     [InlineData("2026-04-10")]
@@ -188,6 +264,22 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal((202606, 1200), (Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint));
         Assert.NotNull(TakeRankReward(player, 1100).errorDesc);
         Assert.Null(TakeRankReward(player, 1200).errorDesc);
+    }
+
+    [Fact]
+    public void What_an_earlier_version_has_paid_on_the_ladder_is_not_paid_again()
+    {
+        var player = server.SignInNewPlayer();
+        for (int win = 0; win < 3; win++) WinRankGame(player);
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(13), play: () =>
+        {
+            // It posted what was unclaimed too, but kept no seasons.
+            using var connection = new SingleDBVelmora(server.Folder).GetConnection(0);
+            connection.Execute("delete from GdRankSeason");
+        });
+        for (int win = 0; win < 4; win++) WinRankGame(player);
+        foreach (int score in (int[])[1100, 1200, 1300]) Assert.NotNull(TakeRankReward(player, score).errorDesc);
+        Assert.Null(TakeRankReward(player, 1400).errorDesc);
     }
 
     // ---- all else that waits for a date ----

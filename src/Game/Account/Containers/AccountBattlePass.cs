@@ -67,33 +67,44 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         return known.Find(season => season.IsOpen) ?? known.MaxBy(season => season.SeasonNumber);
     }
 
-    /// <summary>Closes the season if it is over, and changes its paid pass for that of the present one.</summary>
+    /// <summary>
+    /// Closes the last season, and changes its paid pass for that of the present one. Every season that is over pays
+    /// what it still owes: a clock that was ahead may have opened one in which the player was away.
+    /// </summary>
     void Leave(DB_BattlePass last, InventoryBase inventory)
     {
-        var taken = Load<DB_BattlePassClearData>(DB_BattlePassClearData.SP_Select, ("SeasonNumber", last.SeasonNumber))
-            .FirstOrDefault() ?? new() { AccountUID = accountUID, SeasonNumber = last.SeasonNumber };
-        bool isOver = last.SeasonNumber < dbBattlePass.SeasonNumber;
-        bool wasPaid = IsPaid(taken) || (isOver && HasPassOf(last, inventory));
-        if (isOver) PayUnclaimed(last, taken, wasPaid);
-
         last.IsOpen = false;
         Store.UpdateBattlePass(last);
-        UpdateBattleSeason(dbBattlePass.SeasonNumber, inventory, forceDeleteTicket: wasPaid);
+        UpdateBattleSeason(dbBattlePass.SeasonNumber, inventory, forceDeleteTicket: IsPaid(TakenIn(last)));
+        foreach (var season in Load<DB_BattlePass>(DB_BattlePass.SP_Select).OrderBy(known => known.SeasonNumber))
+        {
+            if (season.SeasonNumber >= dbBattlePass.SeasonNumber) break;
+            var taken = TakenIn(season);
+            // Those before the last one have used up their pass.
+            bool mayHavePass = season.SeasonNumber >= last.SeasonNumber;
+            PayUnclaimed(season, taken, IsPaid(taken) || (mayHavePass && UsePass(season, inventory)));
+        }
         if (IsPaid(dbBattlePassClear)) inventory.IncreaseItem(CASH_REWARD_TICKET_ID, 1);
     }
+
+    DB_BattlePassClearData TakenIn(DB_BattlePass season) =>
+        Load<DB_BattlePassClearData>(DB_BattlePassClearData.SP_Select, ("SeasonNumber", season.SeasonNumber))
+            .FirstOrDefault() ?? new() { AccountUID = accountUID, SeasonNumber = season.SeasonNumber };
 
     /// <summary>Whoever has a pass takes its first reward himself, or gets it when the season ends.</summary>
     static bool IsPaid(DB_BattlePassClearData taken) => taken.LastCashID > 0;
 
-    /// <summary>Whether the player has a pass that he has not bought in a later season.</summary>
-    bool HasPassOf(DB_BattlePass season, InventoryBase inventory) =>
+    /// <summary>Uses up a pass that the player has not bought in a later season; false if he has none.</summary>
+    bool UsePass(DB_BattlePass season, InventoryBase inventory) =>
         inventory.FindItemByID(CASH_REWARD_TICKET_ID) is { } pass
-        && SeasonOf(pass.ServerUpdateDate) <= season.SeasonNumber;
+        && SeasonOf(pass.ServerUpdateDate) <= season.SeasonNumber
+        && inventory.DecreaseItem(CASH_REWARD_TICKET_ID, 1);
 
     /// <summary>Notes what was reached but not claimed in a season, and marks it as claimed.</summary>
     void PayUnclaimed(DB_BattlePass season, DB_BattlePassClearData taken, bool hadTicket)
     {
         BPRewardType[] tracks = hadTicket ? Enum.GetValues<BPRewardType>() : [BPRewardType.Free];
+        bool isOwing = false;
         foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(season.SeasonNumber) ?? [])
             foreach (var track in tracks)
             {
@@ -101,8 +112,9 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
                 var (item, count) = level.RewardOf(track);
                 if (item > 0) Unclaimed.Add(new() { ItemID = item, ItemCount = count });
                 taken.SetLast(track, level.PassID);
+                isOwing = true;
             }
-        Store.UpdateBattlePassClearData(taken);
+        if (isOwing) Store.UpdateBattlePassClearData(taken);
     }
 
     public long CalcSeasonNumber() => SeasonOf(LocalDateTime.UtcNow);

@@ -10,6 +10,8 @@ public sealed class AccountRankGameData : AccountPart
     public DB_AccountRankGame rankgame = new();
     public List<DB_RankGameQuest> quests = [];
 
+    int Season => rankgame.RankGameSeasonNo;
+
     public AccountRankGameData() { }
 
     /// <param name="firstSeason">When the game's first season began.</param>
@@ -37,11 +39,17 @@ public sealed class AccountRankGameData : AccountPart
     /// </summary>
     void Open(int season, Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
     {
-        bool isNext = season > rankgame.RankGameSeasonNo;
-        if (isNext) PayUnclaimed(onSeasonEnd);
-        if (rankgame.RankGameSeasonNo > 0) Keep();
-        var known = FindKept(season);
-        if (isNext) Begin(season, known, onSeasonEnd); else GoBackTo(known);
+        if (Season > 0) Keep(this);
+        var kept = Load<DB_RankSeason>(DB_RankSeason.SP_Select)
+            .ConvertAll(row => Json.Read<AccountRankGameData>(row.DataJSON)!);
+        var known = kept.Find(its => its.Season == season);
+        if (season > Season)
+        {
+            // Not only the last one: a clock that was ahead may have opened some in which the player was away.
+            foreach (var begun in kept.Where(its => its.Season <= season)) PayUnclaimed(begun, onSeasonEnd);
+            Begin(season, known);
+        }
+        else GoBackTo(season, known);
         foreach (var quest in quests)
         {
             quest.RankGameSeasonNo = season;
@@ -53,48 +61,44 @@ public sealed class AccountRankGameData : AccountPart
     /// <param name="known">
     /// The season as a clock that was ahead has left it. What was won and claimed in it counts.
     /// </param>
-    void Begin(int season, AccountRankGameData? known, Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
+    void Begin(int season, AccountRankGameData? known)
     {
         int start = rankgame.GetRankGamePoint(season);
-        quests = [];
-        if (known is null) return;
-        known.PayUnclaimed(onSeasonEnd);
-        quests = known.quests;
-        rankgame.RankGamePoint = Math.Max(DB_AccountRankGame.MIN_SCORE, start + known.rankgame.Won);
+        quests = known?.quests ?? [];
+        rankgame.RankGamePoint = Math.Max(DB_AccountRankGame.MIN_SCORE, start + (known?.rankgame.Won ?? 0));
     }
 
-    void GoBackTo(AccountRankGameData? known)
+    void GoBackTo(int season, AccountRankGameData? known)
     {
         if (known is not null)
         {
             (rankgame, quests) = (known.rankgame, known.quests);
             return;
         }
-        // A month of which nothing is known. What was won and reached since waits in the season that is left.
+        // A month of which nothing is known. What was won and reached since waits in the season that is left, and what
+        // an earlier version has stored of this one was paid when it ended.
         rankgame.UndoSeasonStart();
+        quests.AddRange(Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", season)));
         foreach (var quest in quests) quest.RewardState = 1;
     }
 
-    void PayUnclaimed(Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
+    void PayUnclaimed(AccountRankGameData season, Action<List<RankSeasonQuestInfo>>? onSeasonEnd)
     {
-        var unclaimed = ClaimableRewards();
+        var unclaimed = season.ClaimableRewards();
+        if (unclaimed.Count == 0) return;
         onSeasonEnd?.Invoke(unclaimed);
-        foreach (var reward in unclaimed) GetQuestData(reward.RankScore)!.RewardState = 1;
+        foreach (var reward in unclaimed) season.GetQuestData(reward.RankScore)!.RewardState = 1;
+        Keep(season);
     }
 
-    void Keep()
+    void Keep(AccountRankGameData season)
     {
         using var connection = Store.GetConnection(0);
         connection.MergeSP(new DB_RankSeason
         {
-            AccountUID = accountUID, RankGameSeasonNo = rankgame.RankGameSeasonNo, DataJSON = Json.Write(this),
+            AccountUID = accountUID, RankGameSeasonNo = season.rankgame.RankGameSeasonNo, DataJSON = Json.Write(season),
         }, "");
     }
-
-    AccountRankGameData? FindKept(int season) =>
-        Load<DB_RankSeason>(DB_RankSeason.SP_Select, ("RankGameSeasonNo", season)) is [var kept]
-            ? Json.Read<AccountRankGameData>(kept.DataJSON)
-            : null;
 
     /// <summary>Leaves RankGameMaxPoint alone: it marks the season's start, below which no rewards are paid.</summary>
     public void ChangeRankGamePoint(int point, int season)
