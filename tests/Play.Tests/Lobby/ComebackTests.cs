@@ -78,6 +78,25 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Fact]
+    public void When_a_clock_that_was_ahead_is_set_right_the_open_pass_goes_back_to_its_season()
+    {
+        var right = new DateTime(player.Now.Year, 6, 30, 20, 0, 0, DateTimeKind.Utc);
+        player.SkipTo(right);
+        var window = Enter<UIPopup_BattlePass>("UI_SEASON");
+        var season = window.text_Season.Content;
+        player.SkipTo(right.AddHours(9));
+        Assert.NotEqual(season, window.text_Season.Content);
+        player.SkipTo(right);
+        Assert.Equal(season, window.text_Season.Content);
+
+        // The first reward has followed by post when the month seemed to end.
+        SetKills(150);
+        Assert.Equal([(2, BPRewardType.Free)], Claimable(window));
+        Claim(Cell(window, 2, BPRewardType.Free), cell => cell.reward);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
     public void The_check_in_stamps_each_day_once_also_at_midnight_and_begins_a_new_sheet_after_the_last()
     {
         player.Give(ItemInfoManager.ITEMID_ATTENDANCE_SUM, 24);

@@ -71,6 +71,11 @@ public sealed class RankSeasonTests : IDisposable
         Assert.Matches(@"^(27|28|29|30)d 23h", window.text_RemainTime.text!.Content);
         var letters = Game.data.account.postBox.accountPosts;
         player.Until(() => letters.Exists(letter => letter is { ItemID: Gold, ItemCount: 3000 }));
+
+        // The clock was ahead, and is set right.
+        player.PassTime(TimeSpan.FromMinutes(-30));
+        player.Until(() => window.text_Score.Content == "1,200");
+        Assert.StartsWith("29m", window.text_RemainTime.text.Content);
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public sealed class UIPopup_BattlePass : UIScene
     /// <summary>Asks for the new season, once each time the window opens: a refusal must not be repeated.</summary>
     void _Send_UpdateSeason()
     {
-        if (sendUpdateSeasonPacket || Pass.CalcSeasonNumber() <= Season) return;
+        if (sendUpdateSeasonPacket || Pass.CalcSeasonNumber() == Season) return;
         sendUpdateSeasonPacket = true;
         ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ();      // the merge redraws the window
     }

@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 
 /// <summary>
 /// Asks for the new day's quests, bingo board and letters when midnight passes in the lobby, and for the new seasons
-/// when the month ends.
+/// when the month ends, or a clock that was ahead is set right.
 /// </summary>
 public sealed class MidnightWatch : Component
 {
@@ -40,7 +40,7 @@ public sealed class MidnightWatch : Component
     {
         var pass = Data.account.battlePass;
         long season = pass.CalcSeasonNumber();
-        if (season <= pass.dbBattlePass.SeasonNumber || season == askedSeason) return;
+        if (season == pass.dbBattlePass.SeasonNumber || season == askedSeason) return;
         askedSeason = season;
         Session.Send_BATTLEPASS_UPDATE_SEASON_REQ();
         Session.Send_RANK_DATA_REQ(RankTableType.RankGame, topData: false, myData: true, changeNo: -1);

@@ -37,8 +37,6 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     {
         compTimeBox.ClosePopup();
         compChar.SetData(GameDataManager.Instance.currentChar);
-        var now = LocalDateTime.UtcNow;
-        text_RemainTime.SetData(now.Date.AddDays(1 - now.Day).AddMonths(1));
         ShowSeason(curSeason);
     }
 
@@ -54,6 +52,8 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
 
     void ShowSeason(long season)
     {
+        var now = LocalDateTime.UtcNow;
+        text_RemainTime.SetData(now.Date.AddDays(1 - now.Day).AddMonths(1));
         BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(season) ?? []);
         ShowProgress();
         text_CurRank.SetKeyArgs(Ranks.GetMyRankData(Board) is { rank: > 0 } own
