@@ -16,14 +16,17 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
 
     public readonly RankDataManager rankData = new();
 
-    /// <summary>The account. It is replaced at each sign-in, which also clears the cached leaderboards.</summary>
+    /// <summary>
+    /// The account. It is replaced at each sign-in, also when a lost server is back. Another account clears the cached
+    /// leaderboards.
+    /// </summary>
     public TotalGameData data
     {
         get => _data;
         set
         {
+            if (value.AccountUID != _data.AccountUID) rankData.Clear();
             _data = value;
-            rankData.Clear();
         }
     }
 

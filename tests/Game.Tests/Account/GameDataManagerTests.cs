@@ -61,7 +61,7 @@ public class GameDataManagerTests
         ranks.RequestNewRankData(RankTableType.RankGame);
         Assert.Equal((-3600, 7), asked[^1]);
 
-        GameDataManager.Instance.data = new();
+        GameDataManager.Instance.data = new() { account = new() { dbAccount = new() { AccountUID = 1002 } } };
         Assert.Null(ranks.GetMyRankData(RankTableType.RankGame));
     }
 }

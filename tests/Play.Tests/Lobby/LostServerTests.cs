@@ -51,6 +51,19 @@ public sealed class LostServerTests : IDisposable
     }
 
     [Fact]
+    public void The_ladder_still_knows_the_players_rank()
+    {
+        var window = UISystem.Instance.Show<UIPopup_RankScoreQuest>()!;
+        player.Until(() => window.text_CurRank.Content.StartsWith("Rank "));
+        player.Server.Stop();
+        player.Until(() => !Session.IsAtRest);
+        player.Server.Start();
+        player.Until(() => Session.IsAtRest);
+        player.Wait(1);
+        Assert.StartsWith("Rank ", window.text_CurRank.Content);
+    }
+
+    [Fact]
     public void What_is_seen_while_the_account_is_read_again_stays_seen()
     {
         player.Server.Stop();
