@@ -14,6 +14,9 @@ public sealed class ServerOptions
     /// <summary>A seed that makes the server's random draws repeat; none = they differ. For measuring only.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Requests that are done in less time are not logged. Developers want to see all.</summary>
+    public TimeSpan SlowRequest { get; init; } = TimeSpan.Zero;
+
     // ---- rules that can be switched ----
 
     /// <summary>Whether players can get rewards for watching ads.</summary>

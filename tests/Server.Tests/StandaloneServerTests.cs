@@ -235,6 +235,18 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
     }
 
     [Fact]
+    public void The_log_names_refused_requests_and_no_others_that_are_quick()
+    {
+        var log = new System.Collections.Concurrent.ConcurrentQueue<LogEntry>();
+        Log.Written += log.Enqueue;
+        server.SignIn().Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
+        var refused = Stranger().Try<POSTBOX_UPDATE_ACK>(nameof(POSTBOX_UPDATE_REQ), "{}");
+        Log.Written -= log.Enqueue;
+        var line = Assert.Single(log, entry => entry.Message.Contains("_REQ")).Message;
+        Assert.StartsWith(refused.errorLogCode!, line);
+    }
+
+    [Fact]
     public void An_unreadable_message_is_refused_and_its_text_stays_out_of_the_log()
     {
         var player = server.SignIn();

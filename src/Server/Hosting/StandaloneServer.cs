@@ -40,6 +40,7 @@ public sealed class StandaloneServer : IAsyncDisposable
             DataFolder = folder, Files = ServerFiles.OfProgram(content), PublicAddress = settings.Address,
             GamePort = settings.GamePort, ContentAddress = files.Address,
             ServiceState = settings.ServiceState, MarketLink = settings.MarketLink,
+            SlowRequest = TimeSpan.FromMilliseconds(settings.SlowRequestMilliseconds),
         });
         connections.Refused += from => core.Log.Warn(from, "A connection too many was closed");
         core.Start();

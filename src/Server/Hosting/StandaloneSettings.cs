@@ -30,6 +30,9 @@ public sealed class StandaloneSettings
     /// <summary>The address where players get an update.</summary>
     public string MarketLink { get; init; } = "";
 
+    /// <summary>The terminal names requests that take at least as many milliseconds; 0 = all.</summary>
+    public int SlowRequestMilliseconds { get; init; } = 100;
+
     const string OffersUpdate = "UpdateRecommand";
     static readonly string[] states = ["OK", OffersUpdate, ServerOptions.Closed];
 

@@ -40,8 +40,9 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         try
         {
             answer = Carry(from, kind, json);
-            double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            core.Log.Info(from.From, $"{kind.Name} of account {from.AccountUID}: {took:0.0} ms");
+            var took = Stopwatch.GetElapsedTime(start);
+            if (took >= world.Options.SlowRequest)
+                core.Log.Info(from.From, $"{kind.Name} of account {from.AccountUID}: {took.TotalMilliseconds:0.0} ms");
         }
         catch (Refusal refusal) { answer = kind.Refuse(refusal, from, core.Log); }
         catch (JsonException e)

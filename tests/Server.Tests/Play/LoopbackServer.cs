@@ -14,7 +14,7 @@ public sealed class LoopbackServer : IDisposable
 
     public LoopbackServer()
     {
-        var settings = new { EntryPort, GamePort, WebPort = ports[2] };
+        var settings = new { EntryPort, GamePort, WebPort = ports[2], SlowRequestMilliseconds = 60_000 };
         File.WriteAllText(Path.Combine(Folder, "settings.json"), JsonSerializer.Serialize(settings));
         content = PackContent(Folder);
         server = new(Folder, content);
