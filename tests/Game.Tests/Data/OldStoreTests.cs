@@ -6,11 +6,13 @@ namespace Velmora.Data.Tests;
 
 /// <summary>
 /// Players' stores outlive releases. Each file is the store of a bot that played for two days: one with release 1.0.0,
-/// the other when stores had learnt names and invite numbers.
+/// the next when stores had learnt names and invite numbers, the latest when they kept the seasons of a clock ahead.
+/// After a change of records add one: its namesake in Server.Tests tells how.
 /// </summary>
 public class OldStoreTests
 {
-    const string First = "Store-1.0.0.sqlite", WithNames = "Store-1.0.0-names.sqlite";
+    const string First = "Store-1.0.0.sqlite", WithNames = "Store-1.0.0-names.sqlite",
+        Latest = "Store-1.0.0-seasons.sqlite";
 
     [Fact]
     public void Columns_keep_their_names()
@@ -24,7 +26,7 @@ public class OldStoreTests
             from record in RecordTests.Records
             from column in DatabasePropertyCache.GetAllPropertyList(record)
             select $"{TableRows.TableOf(record)}.{column.Name}";
-        using var temp = new TempStore(WithNames);
+        using var temp = new TempStore(Latest);
         using var store = Open(temp);
         var lost = string.Join(", ", store.Query<string>(Query).Except(today));
         Assert.True(lost == "", $"Players would lose what their stores hold as {lost}. However odd, these names stay.");
@@ -36,6 +38,7 @@ public class OldStoreTests
     {
         CheckRows(First, record);
         CheckRows(WithNames, record);
+        CheckRows(Latest, record);
     }
 
     // Columns of all types, as if they had come after that release.

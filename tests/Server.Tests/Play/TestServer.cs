@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
+using Dapper;
 
 namespace Velmora.Server.Tests;
 
@@ -66,8 +67,16 @@ sealed class TestServer : IDisposable
     }
 
     /// <summary>Gives the server, which has no accounts yet, the store of an earlier release.</summary>
-    public void TakeOver(string store) =>
-        File.Copy(Path.Combine(Content, "../tests/Game.Tests/Data", store), SingleDBVelmora.FileIn(Folder));
+    public void TakeOver(string store) => File.Copy(OldStore(store), SingleDBVelmora.FileIn(Folder));
+
+    /// <summary>Copies the server's store to those of earlier releases.</summary>
+    public void Keep(string store)
+    {
+        using var connection = new SingleDBVelmora(Folder).GetConnection(0);
+        connection.Execute("pragma page_size=512; vacuum into @file", new { file = OldStore(store) });
+    }
+
+    static string OldStore(string name) => Path.Combine(Content, "../tests/Game.Tests/Data", name);
 
     public TestClient SignInNewPlayer(int utcOffset = 0)
     {
