@@ -15,7 +15,7 @@ need '/usr/lib/*/libXinerama.so.1' libxinerama1
 need '/usr/lib/*/libXrandr.so.2' libxrandr2
 need '/usr/lib/*/libGL.so.1' libgl1
 need '/usr/lib/*/dri/swrast_dri.so' libgl1-mesa-dri
-need '/usr/lib/*/libasound.so.2' libasound2
+need '/usr/lib/*/libasound.so.2' libasound2-dev # brings the library, whose own name differs between releases
 need '/usr/share/fonts/truetype/nanum/NanumSquareRoundR.ttf' fonts-nanum
 [ "$1" != test ] || need /usr/bin/Xvfb xvfb
 [ "$1" != test ] || need /usr/bin/xdotool xdotool
