@@ -33,6 +33,7 @@ sealed partial class TableCheck : IDisposable
         var letters = new Letters(library.Package);
         var texts = new StringTables(FolderOf(Texts), letters);
         texts.Check(tell);
+        new StringTables(Path.Combine(library.Package.Source, "Localization"), letters).Check(tell);
         TellingErrors(() =>
         {
             var names = new Names(tables, texts, library);
