@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Velmora.Engine.Tests;
 
 public class TextTests
@@ -62,5 +64,20 @@ public class TextTests
         text.Content = "Ann";
         text.Placement.SizeDelta = new(1000, 100);
         Assert.Equal(40, text.ShownSize);
+    }
+
+    // Many systems have Hangul only in a collection. This one holds a single font, behind its own 16 bytes.
+    [Fact]
+    public void A_collection_serves_with_its_first_font()
+    {
+        using var world = new World(new UiPart());
+        var single = File.ReadAllBytes(SystemFonts.Find("NanumSquareRoundB")!);
+        byte[] collection = [.. "ttcf"u8, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 16, .. single];
+        for (int table = 0; table < single[5]; table++)
+        {
+            var place = collection.AsSpan(16 + 12 + 16 * table + 8);
+            BinaryPrimitives.WriteInt32BigEndian(place, BinaryPrimitives.ReadInt32BigEndian(place) + 16);
+        }
+        Assert.Equal(new Font(single, "single").Width('가'), new Font(collection, "collection").Width('가'));
     }
 }

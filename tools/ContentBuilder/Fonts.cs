@@ -14,11 +14,7 @@ static class Fonts
     public static IEnumerable<string> Bring(Library library)
     {
         File.Delete(library.TypefaceLicence);
-        if (!File.Exists(Licence))
-        {
-            Warn("No typeface is packed, players will see one of their system. On Debian: apt install fonts-nanum");
-            return [];
-        }
+        if (!File.Exists(Licence)) return [];
         File.Copy(Licence, library.TypefaceLicence);
 
         var folder = Directory.CreateDirectory(Path.Combine(library.Package.Made, "UI", "Fonts")).FullName;
@@ -29,6 +25,4 @@ static class Fonts
         }
         return Directory.GetFiles(folder);
     }
-
-    static void Warn(string text) => Console.WriteLine($"ContentBuilder : warning : {text}");
 }

@@ -16,7 +16,8 @@ public sealed class Font : DataAsset, IMedium<Font>
     public Font(byte[] bytes, string name)
     {
         Name = name;
-        file = new(bytes, name);
+        file = new(new MemoryStream(bytes), name);
+        file.Tables.MakeSingle(bytes);
         Sheet = new(bytes, file);
     }
 

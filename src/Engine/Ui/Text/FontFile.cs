@@ -3,73 +3,69 @@ using System.Buffers.Binary;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Reads character map, advance widths and kerning from a TrueType file. All lengths are parts of the font's size.
+/// Reads character map, advance widths and kerning from a TrueType or OpenType file. All lengths are parts of the
+/// font's size.
 /// </summary>
 sealed class FontFile
 {
-    readonly byte[] bytes;
-    readonly int widths, widthCount, map;
+    readonly byte[] widths, map;
+    readonly int widthCount;
     readonly float unit;
     readonly Dictionary<int, float> pairs = [];
+
+    public FontTables Tables { get; }
 
     /// <summary>The height from the baseline up, and the depth from the baseline down.</summary>
     public float Ascent { get; }
     public float Descent { get; }
 
     /// <param name="name">The name of the font for messages.</param>
-    public FontFile(byte[] bytes, string name)
+    /// <exception cref="InvalidDataException">It is no font, or none that can be drawn.</exception>
+    public FontFile(Stream file, string name)
     {
-        this.bytes = bytes;
         try
         {
-            int head = Table("head"), lines = Table("hhea");
-            unit = 1f / U16(head + 18);
-            (Ascent, Descent) = (I16(lines + 4) * unit, -I16(lines + 6) * unit);
-            (widths, widthCount) = (Table("hmtx"), U16(lines + 34));
-            map = FindMap(Table("cmap"));
-            if (Table("kern") is > 0 and var kern) ReadPairs(kern);
+            Tables = new(file);
+            byte[] head = Tables.Read("head"), lines = Tables.Read("hhea");
+            unit = 1f / U16(head, 18);
+            (Ascent, Descent) = (I16(lines, 4) * unit, -I16(lines, 6) * unit);
+            (widths, widthCount) = (Tables.Read("hmtx"), U16(lines, 34));
+            map = FindMap(Tables.Read("cmap"));
+            ReadPairs(Tables.Read("kern"));
         }
-        catch (Exception e) when (e is ArgumentOutOfRangeException or IndexOutOfRangeException)
+        catch (Exception e) when (e is ArgumentOutOfRangeException or EndOfStreamException)
         {
             throw new InvalidDataException($"{name}: not a TrueType font, or cut short", e);
         }
-        if (map == 0) throw new InvalidDataException($"{name}: the font tells no characters in a way that can be read");
+        if (map is []) throw new InvalidDataException($"{name}: the font tells no characters in a way that can be read");
+        if (!Tables.Has("glyf") && !Tables.Has("CFF "))
+            throw new InvalidDataException($"{name}: the font has no outlines that can be drawn");
     }
 
     public bool Has(int character) => Glyph(character) != 0;
 
-    public float Width(int character) => U16(widths + 4 * Math.Min(Glyph(character), widthCount - 1)) * unit;
+    public float Width(int character) => U16(widths, 4 * Math.Min(Glyph(character), widthCount - 1)) * unit;
 
     /// <summary>The kerning of a pair of letters; mostly 0 or less.</summary>
     public float Between(int first, int second) =>
         pairs.Count == 0 ? 0 : pairs.GetValueOrDefault(Glyph(first) << 16 | Glyph(second));
 
-    int Table(string tag)
-    {
-        for (int i = 0, n = U16(4); i < n; i++)
-        {
-            int entry = 12 + 16 * i;
-            if (System.Text.Ascii.Equals(bytes.AsSpan(entry, 4), tag)) return I32(entry + 8);
-        }
-        return 0;
-    }
-
     /// <summary>The cmap subtable of format 4 (Unicode up to FFFF), which every font for Windows has.</summary>
-    int FindMap(int table)
+    static byte[] FindMap(byte[] table)
     {
-        for (int i = 0, n = U16(table + 2); i < n; i++)
+        for (int i = 0, n = U16(table, 2); i < n; i++)
         {
-            int entry = table + 4 + 8 * i, place = table + I32(entry + 4);
-            if (U16(entry) is 0 or 3 && U16(place) == 4) return place;
+            int entry = 4 + 8 * i, place = BinaryPrimitives.ReadInt32BigEndian(table.AsSpan(entry + 4));
+            if (U16(table, entry) is 0 or 3 && U16(table, place) == 4) return table[place..];
         }
-        return 0;
+        return [];
     }
 
     int Glyph(int character)
     {
         if (character > 0xFFFF) return 0;
-        int segments = U16(map + 6) / 2;
-        int ends = map + 14;
+        int segments = U16(map, 6) / 2;
+        int ends = 14;
         int starts = ends + 2 * segments + 2;
         int shifts = starts + 2 * segments;
         int ranges = shifts + 2 * segments;
@@ -77,26 +73,25 @@ sealed class FontFile
         while (low < high)
         {
             int middle = (low + high) / 2;
-            if (U16(ends + 2 * middle) < character) low = middle + 1; else high = middle;
+            if (U16(map, ends + 2 * middle) < character) low = middle + 1; else high = middle;
         }
-        int start = U16(starts + 2 * low), shift = U16(shifts + 2 * low), range = U16(ranges + 2 * low);
+        int start = U16(map, starts + 2 * low), shift = U16(map, shifts + 2 * low), range = U16(map, ranges + 2 * low);
         if (character < start) return 0;
         if (range == 0) return (character + shift) & 0xFFFF;
-        int glyph = U16(ranges + 2 * low + range + 2 * (character - start));
+        int glyph = U16(map, ranges + 2 * low + range + 2 * (character - start));
         return glyph == 0 ? 0 : (glyph + shift) & 0xFFFF;
     }
 
-    void ReadPairs(int table)
+    void ReadPairs(byte[] table)
     {
-        if (U16(table) != 0 || U16(table + 2) == 0 || U16(table + 8) >> 8 != 0) return;
-        for (int i = 0, n = U16(table + 10); i < n; i++)
+        if (table is [] || U16(table, 0) != 0 || U16(table, 2) == 0 || U16(table, 8) >> 8 != 0) return;
+        for (int i = 0, n = U16(table, 10); i < n; i++)
         {
-            int entry = table + 18 + 6 * i;
-            pairs[U16(entry) << 16 | U16(entry + 2)] = I16(entry + 4) * unit;
+            int entry = 18 + 6 * i;
+            pairs[U16(table, entry) << 16 | U16(table, entry + 2)] = I16(table, entry + 4) * unit;
         }
     }
 
-    int U16(int at) => BinaryPrimitives.ReadUInt16BigEndian(bytes.AsSpan(at));
-    int I16(int at) => BinaryPrimitives.ReadInt16BigEndian(bytes.AsSpan(at));
-    int I32(int at) => BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(at));
+    static int U16(byte[] table, int at) => BinaryPrimitives.ReadUInt16BigEndian(table.AsSpan(at));
+    static int I16(byte[] table, int at) => BinaryPrimitives.ReadInt16BigEndian(table.AsSpan(at));
 }
