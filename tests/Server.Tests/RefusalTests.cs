@@ -101,7 +101,7 @@ public sealed class RefusalTests : IDisposable
             new CHEAT_REQ { typeBaseCheat = "Velmora_AddGold", jsonBaseCheat = """{"amount":1000}""" },
     };
 
-    // Beside Anna there must be no other Anna, and nobody whose name can't be seen.
+    // Beside Anna there must be no other Anna, and nobody whose name can't be read.
     [Theory]
     [InlineData("ÄNNA")]
     [InlineData("än\u200bna")]
@@ -113,12 +113,17 @@ public sealed class RefusalTests : IDisposable
     [InlineData("än\U000e0041na")]
     [InlineData("\ue000")]
     [InlineData("\ud83d")]
+    [InlineData("a\u0308nna")]
+    [InlineData("\uf914天")]
+    [InlineData("\u212bsa")]
+    [InlineData("沢田")]
+    [InlineData("콩떡🐒")]
     public void No_two_names_look_the_same(string name)
     {
         Assert.Null(Choose(player, "Änna").errorDesc);
         var another = server.SignInNewPlayer();
         Assert.True(Choose(another, name).IsError());
-        Assert.Null(Choose(another, "콩떡🐒é").errorDesc);
+        Assert.Null(Choose(another, "콩떡山é").errorDesc);
 
         static REGISTER_NICKNAME_ACK Choose(TestClient who, string name) =>
             who.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = name });

@@ -18,7 +18,7 @@ static class Fonts
         File.Copy(Licence, library.TypefaceLicence);
 
         var folder = Directory.CreateDirectory(Path.Combine(library.Package.Made, "UI", "Fonts")).FullName;
-        foreach (var name in new[] { "NanumSquareRoundB", "NanumSquareRoundR" })
+        foreach (var name in new[] { "NanumSquareRoundB", "NanumSquareRoundR", "NanumGothicBold" })
         {
             var copy = Path.Combine(folder, name + ".ttf");
             if (!File.Exists(copy)) File.Copy(SystemFonts.Find(name)!, copy);

@@ -8,7 +8,8 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class FontFile
 {
-    readonly byte[] widths, map;
+    readonly byte[] widths, map, shapes;
+    readonly bool hasLongPlaces;
     readonly int widthCount;
     readonly float unit;
     readonly Dictionary<int, float> pairs = [];
@@ -28,6 +29,7 @@ sealed class FontFile
             Tables = new(file);
             byte[] head = Tables.Read("head"), lines = Tables.Read("hhea");
             unit = 1f / U16(head, 18);
+            (shapes, hasLongPlaces) = (Tables.Read("loca"), U16(head, 50) != 0);
             (Ascent, Descent) = (I16(lines, 4) * unit, -I16(lines, 6) * unit);
             (widths, widthCount) = (Tables.Read("hmtx"), U16(lines, 34));
             map = FindMap(Tables.Read("cmap"));
@@ -38,11 +40,12 @@ sealed class FontFile
             throw new InvalidDataException($"{name}: not a TrueType font, or cut short", e);
         }
         if (map is []) throw new InvalidDataException($"{name}: the font tells no characters in a way that can be read");
-        if (!Tables.Has("glyf") && !Tables.Has("CFF "))
+        if (shapes is [] && !Tables.Has("CFF "))
             throw new InvalidDataException($"{name}: the font has no outlines that can be drawn");
     }
 
-    public bool Has(int character) => Glyph(character) != 0;
+    /// <summary>Whether the font draws the character. Some list syllables, but leave them blank.</summary>
+    public bool Has(int character) => Glyph(character) is not 0 and var glyph && !IsBlank(glyph);
 
     public float Width(int character) => U16(widths, 4 * Math.Min(Glyph(character), widthCount - 1)) * unit;
 
@@ -81,6 +84,12 @@ sealed class FontFile
         int glyph = U16(map, ranges + 2 * low + range + 2 * (character - start));
         return glyph == 0 ? 0 : (glyph + shift) & 0xFFFF;
     }
+
+    /// <summary>Whether a glyph's outline ends where it begins. Only TrueType has a table that tells it.</summary>
+    bool IsBlank(int glyph) => shapes is not [] && PlaceOf(glyph) == PlaceOf(glyph + 1);
+
+    int PlaceOf(int glyph) => hasLongPlaces
+        ? BinaryPrimitives.ReadInt32BigEndian(shapes.AsSpan(4 * glyph)) : U16(shapes, 2 * glyph);
 
     void ReadPairs(byte[] table)
     {

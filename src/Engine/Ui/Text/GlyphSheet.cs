@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 /// <summary>
 /// The glyph atlas of one font, filled on demand. It grows when full; at its largest size it is cleared.
 /// </summary>
-sealed unsafe class GlyphSheet(byte[] font, FontFile file)
+sealed unsafe class GlyphSheet(Font font)
 {
     /// <summary>Pixels on the sheet for a letter as high as the font's size.</summary>
     const int Resolution = 48;
@@ -57,20 +57,24 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
 
     Glyph Draw(int character)
     {
-        float lineHeight = file.Ascent + file.Descent;
+        var (source, letter, accent) = font.Find(character);
+        float lineHeight = source.Ascent + source.Descent;
         int lines = (int)MathF.Round(Resolution * DistanceField.Oversampling * lineHeight);
+        int* parts = stackalloc[] { letter, accent };
+        int count = accent == 0 ? 1 : 2;
         GlyphInfo* drawn;
-        fixed (byte* data = font)
-            drawn = Raylib.LoadFontData(data, font.Length, lines, &character, 1, FontType.Default);
+        fixed (byte* data = source.Bytes)
+            drawn = Raylib.LoadFontData(data, source.Bytes.Length, lines, parts, count, FontType.Default);
         if (drawn == null) return glyphs[character] = default;
+        if (accent != 0) Accents.Add(ref drawn[0], ref drawn[1], gap: lines / 20);
 
         // The library counts from the top of the line; we count from the baseline.
         var picture = drawn->Image;
         float scale = lines / lineHeight;
         var glyph = picture.Data == null || picture.Width == 0 ? default
             : Add(new(picture.Data, picture.Width * picture.Height), picture.Width, picture.Height,
-                drawn->OffsetX / scale, file.Ascent - drawn->OffsetY / scale, scale);
-        Raylib.UnloadFontData(drawn, 1);
+                drawn->OffsetX / scale, source.Ascent - drawn->OffsetY / scale, scale);
+        Raylib.UnloadFontData(drawn, count);
         return glyphs[character] = glyph;
     }
 
