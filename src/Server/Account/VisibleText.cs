@@ -20,7 +20,11 @@ static class VisibleText
     public static bool HasOnlyVisible(string text) =>
         text.All(c => Accents.PartsOf(c) is not null || IsKorean(c) && !IsMisleading(c));
 
-    static bool IsKorean(char character) => korean.GetString(korean.GetBytes([character])) is [var same] && same == character;
+    static bool IsKorean(char character)
+    {
+        var text = character.ToString();
+        return korean.GetString(korean.GetBytes(text)) == text;
+    }
 
     /// <summary>Some Hanja are there once for each reading.</summary>
     static bool IsMisleading(char character) =>

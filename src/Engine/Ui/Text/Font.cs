@@ -38,7 +38,8 @@ public sealed class Font : DataAsset, IMedium<Font>
     public bool Has(int character) => Find(character).Letter != Unknown;
 
     /// <summary>
-    /// What is drawn for a character: a letter of this font, perhaps with an accent (0 = none), or one of the spare font.
+    /// What is drawn for a character: a letter of this font, perhaps with an accent (0 = none), or one of the spare
+    /// font.
     /// </summary>
     internal (Font Font, int Letter, int Accent) Find(int character)
     {

@@ -39,7 +39,7 @@ sealed class FontFile
         {
             throw new InvalidDataException($"{name}: not a TrueType font, or cut short", e);
         }
-        if (map is []) throw new InvalidDataException($"{name}: the font tells no characters in a way that can be read");
+        if (map is []) throw new InvalidDataException($"{name}: the font tells its characters in no way that is known");
         if (shapes is [] && !Tables.Has("CFF "))
             throw new InvalidDataException($"{name}: the font has no outlines that can be drawn");
     }

@@ -7,11 +7,16 @@ public static class Fonts
 {
     static Font? bold, normal, spare;
 
-    public static Font Bold => bold ??= InContent("NanumSquareRoundB") ?? SystemFonts.OpenBest();
+    public static Font Bold => bold ??= InContent("NanumSquareRoundB") ?? SystemFonts.Open('a')
+        ?? throw new FileNotFoundException("The game comes without a font, and there is none on this system either");
+
     public static Font Normal => normal ??= InContent("NanumSquareRoundR") ?? Bold;
 
-    /// <summary>Has rare syllables and Hanja, which the others lack. It is read when a name needs it.</summary>
-    internal static Font Spare => spare ??= InContent("NanumGothicBold") ?? Bold;
+    /// <summary>
+    /// Has what the others lack: rare syllables and Hanja, or all of Korean where the system's other fonts know only
+    /// Latin letters. It is read when a text needs it.
+    /// </summary>
+    internal static Font Spare => spare ??= InContent("NanumGothicBold") ?? SystemFonts.Open('가') ?? Bold;
 
     public static Font Of(FontStyle style) => style == FontStyle.Bold ? Bold : Normal;
 

@@ -3,25 +3,24 @@ namespace Velmora.Engine;
 /// <summary>Fonts that are installed on this machine.</summary>
 public static class SystemFonts
 {
-    /// <summary>What suits the interface on the usual systems, best first. Any other font serves when none is there.</summary>
+    /// <summary>What suits the interface on the usual systems, best first. Without any, another font serves.</summary>
     static readonly string[] suitable =
     [
         "NanumSquareRoundB", "NanumGothicBold", "malgunbd", "AppleSDGothicNeo", "NotoSansCJK-Bold", "AppleGothic",
-        "DejaVuSans-Bold", "NotoSans-Bold", "LiberationSans-Bold", "arialbd",
+        "DejaVuSans-Bold", "NotoSans-Bold", "LiberationSans-Bold", "arialbd", "NotoSans[wght]",
     ];
 
     /// <summary>The file of a font; null when it is not installed.</summary>
     /// <param name="name">The name of the font's file without extension.</param>
     public static string? Find(string name) => FindAll().GetValueOrDefault(name);
 
-    /// <summary>Opens the most suitable font. Without Hangul the game can at least be read in English.</summary>
-    internal static Font OpenBest()
+    /// <summary>Opens the most suitable font that has a character; null when none has it.</summary>
+    internal static Font? Open(char character)
     {
         var files = FindAll();
-        var all = suitable.Where(files.ContainsKey).Select(name => files[name]).Concat(files.Values).ToList();
-        var best = all.Find(file => Has(file, '가')) ?? all.Find(file => Has(file, 'a'))
-            ?? throw new FileNotFoundException("The game comes without a font, and there is none on this system either");
-        return new(File.ReadAllBytes(best), best);
+        var best = suitable.Where(files.ContainsKey).Select(name => files[name]).Concat(files.Values)
+            .FirstOrDefault(file => Has(file, character));
+        return best is null ? null : new(File.ReadAllBytes(best), best);
     }
 
     /// <summary>Whether a font can be drawn and has the character. Of the file only its tables are read.</summary>
