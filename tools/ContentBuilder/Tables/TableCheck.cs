@@ -30,7 +30,7 @@ sealed partial class TableCheck : IDisposable
 
     public void Run()
     {
-        var letters = new Letters(library.Package);
+        var letters = new Letters();
         var texts = new StringTables(FolderOf(Texts), letters);
         texts.Check(tell);
         new StringTables(Path.Combine(library.Package.Source, "Localization"), letters).Check(tell);
