@@ -129,6 +129,7 @@ static class RunStages
         Refusal.Unless(history.listReserveChar.Count > 1);
         KeepPossible(run, ask.newAbility, ask.deleteAbility);
         run.MergeAbilityData(ask.newAbility, ask.deleteAbility);
+        run.KeepChoicesOf(ask.choices);
         run.stageData.newAbility.Clear();
         history.listPlayChar.Add(history.listReserveChar[0]);
         history.listReserveChar.RemoveAt(0);

@@ -40,11 +40,14 @@ public class MessageTests
             """
         },
         {
-            new SPAWN_NEXT_CHAR_REQ { itemAbilty = [3] },
+            new SPAWN_NEXT_CHAR_REQ { itemAbilty = [3], choices = new StagePlayData() },
             """
             {
               "AccountUID": 0, "LoginAuthKey": 0, "uidFallenChar": 0,
-              "deleteAbility": [], "newAbility": [], "itemAbilty": [3]
+              "deleteAbility": [], "newAbility": [], "itemAbilty": [3],
+              "choices": {
+                "levelChoices": { "won": 0, "made": 0 }, "angelChoices": { "won": 0, "made": 0 }, "choicesMade": 0
+              }
             }
             """
         },

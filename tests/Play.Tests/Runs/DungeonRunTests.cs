@@ -79,9 +79,7 @@ public sealed class DungeonRunTests : IDisposable
         LetTheNextOneTakeOver();
         var picks = Abilities;
 
-        player.Restart();
-        player.Press("btnYes");
-        player.UntilNextStage();
+        GoOnAfterRestart();
         AssertFights(eIronveil);
         Assert.Equal(stage, Run.stage);
         Assert.Equal(picks.Order(), Abilities.Order());
@@ -90,6 +88,35 @@ public sealed class DungeonRunTests : IDisposable
 
         FellHero();
         BackInTheLobby();
+    }
+
+    [Fact]
+    public void A_card_that_outlasts_the_program_and_its_hero_waits_for_the_next_one_and_comes_once()
+    {
+        EnterTheNight(eQuessa, eIronveil, eOluma);
+        player.ClearField();
+        player.Until(() => Runner.Scene.abilitySelect.IsOpen);
+        GoOnAfterRestart();
+        FellHero();
+        player.Until(() => Runner.Scene.abilitySelect.IsOpen);
+        Assert.False(Runner.Scene.nextHeroBanner.IsOn);
+        AssertFights(eIronveil);
+
+        player.Presses = ["Card1"];
+        player.Until(() => Runner.Scene is { levelupCount: 0, abilitySelect.IsOpen: false });
+        player.Presses = [];
+        LetTheNextOneTakeOver();
+        var (made, abilities) = (Run.choicesMade, Abilities);
+        GoOnAfterRestart();
+        Assert.Equal((0, made), (Runner.Scene.levelupCount, Run.choicesMade));
+        Assert.Equal(abilities.Order(), Abilities.Order());
+    }
+
+    void GoOnAfterRestart()
+    {
+        player.Restart();
+        player.Press("btnYes");
+        player.UntilNextStage();
     }
 
     [Fact]
@@ -165,9 +192,7 @@ public sealed class DungeonRunTests : IDisposable
         int cards = Runner.Scene.levelupCount;
         Expect.Above(1, cards);
 
-        player.Restart();
-        player.Press("btnYes");
-        player.UntilNextStage();
+        GoOnAfterRestart();
         AssertFights(eIronveil);
         Assert.Equal((2, cards), (Run.stage, Runner.Scene.levelupCount));
     }

@@ -55,6 +55,7 @@ public sealed class SPAWN_NEXT_CHAR_REQ : WaitingREQ<SPAWN_NEXT_CHAR_ACK>, IRepe
     public long uidFallenChar;
 
     public List<long> deleteAbility = [], newAbility = [], itemAbilty = [];
+    public RunChoices choices = new();
 }
 
 public sealed class SPAWN_NEXT_CHAR_ACK : ChangeACK

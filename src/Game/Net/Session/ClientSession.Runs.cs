@@ -64,6 +64,7 @@ public sealed partial class ClientSession
             deleteAbility = [.. stageData.deleteAbility],
             newAbility = [.. stageData.newAbility],
             itemAbilty = stageData.itemAbility,
+            choices = dataManager.data.playData,
         };
         SendPacket(request, onFail);
     }

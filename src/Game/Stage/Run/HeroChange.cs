@@ -9,7 +9,8 @@ namespace Velmora.Stage;
 /// What follows when the next hero of a survival run has taken over: the player chooses a new ability for each one that
 /// only the fallen hero could use, and then the server hears of the change.
 /// </summary>
-public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_AbilitySelect panel, NextHeroBanner banner)
+/// <param name="mayOffer">Tells whether a choice may come up now.</param>
+public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_AbilitySelect panel, Func<bool> mayOffer)
 {
     /// <summary>Abilities that only fallen heroes could use, less the new ones that the player has chosen.</summary>
     int lostAbilities;
@@ -51,7 +52,7 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
     void OfferNext()
     {
         if (BattleMap.instance?.stage is { IsStageClear: true }) LeaveChoicesToRun();
-        else if (!banner.IsOn) panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
+        else if (mayOffer()) panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
     }
 
     /// <summary>

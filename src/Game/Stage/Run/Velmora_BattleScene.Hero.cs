@@ -132,6 +132,9 @@ public sealed partial class Velmora_BattleScene
         hero.statManager.SetMP(stored.charMP);
     }
 
+    /// <summary>Whether a choice may come up: not over another, nor while a boss or the next hero arrives.</summary>
+    bool MayOffer() => IsPlayerAlive && !IsBossCamTime && !nextHeroBanner.IsOn && !abilitySelect.IsOpen;
+
     /// <summary>
     /// Offers what the hero may choose before the fight: by a talent, or because the game was closed after a won stage.
     /// </summary>
@@ -140,7 +143,7 @@ public sealed partial class Velmora_BattleScene
         while (levelupCount > 0 || PlayData.angelChoices.Open > 0)
         {
             yield return null;
-            if (!IsPlayerAlive || IsBossCamTime || abilitySelect.IsOpen) continue;
+            if (!MayOffer()) continue;
             if (levelupCount > 0) levels.OfferNext(); else ShowAbiltySelectFromAngel(onSelect: null);
         }
     }

@@ -75,7 +75,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         ruleAsset.OnInitNewGame(PlayData);
         Hud = hud = Velmora_HUD.Open();
         levels = new(hud.abilitySelect, levelupEff);
-        heroChange = new(this, retry, hud.abilitySelect, nextHeroBanner);
+        heroChange = new(this, retry, hud.abilitySelect, MayOffer);
         drops.onCredited = OnDropCredited;
         drops.onArrived = OnDropArrived;
         Entity.onEntityDie += OnFall;

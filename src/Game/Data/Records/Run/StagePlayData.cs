@@ -1,7 +1,7 @@
 namespace Velmora.Data;
 
 /// <summary>A run through one dungeon, stage after stage. It is sent and stored as a whole.</summary>
-public sealed partial class StagePlayData : IRunData
+public sealed partial class StagePlayData : RunChoices, IRunData
 {
     public StartData startData = new();
     public StageData stageData = new();
@@ -12,12 +12,6 @@ public sealed partial class StagePlayData : IRunData
     public int stage = -1;
 
     public long instantAbilityPoint;
-
-    /// <summary>The choices for new levels, and for angels whom the hero has left without a gift.</summary>
-    public ChoiceCount levelChoices = new(), angelChoices = new();
-
-    /// <summary>How many offers of abilities the player has answered, whatever they were for. It only grows.</summary>
-    public int choicesMade;
 
     /// <summary>The scene of the stage; empty until one is chosen.</summary>
     public string lastStageName = "";
@@ -108,14 +102,6 @@ public sealed partial class StagePlayData : IRunData
         var missing = before.GetAbilityID(includeItemAbility: false);
         foreach (long id in GetAbilityID(includeItemAbility: false)) missing.Remove(id);
         stageData.newAbility.AddRange(missing);
-    }
-
-    /// <summary>Takes over which choices another copy of the run has won and made, where it knows more.</summary>
-    public void KeepChoicesOf(StagePlayData other)
-    {
-        levelChoices.CatchUpWith(other.levelChoices);
-        angelChoices.CatchUpWith(other.angelChoices);
-        choicesMade = Math.Max(choicesMade, other.choicesMade);
     }
 
     /// <summary>Describes the run for analytics events.</summary>
