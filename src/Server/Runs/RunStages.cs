@@ -137,10 +137,10 @@ static class RunStages
         StandUp(run);
     }
 
-    /// <summary>The hero of the run stands there with full health, be it the fallen one or the next.</summary>
+    /// <summary>The hero of the run stands there with full health and mana, be it the fallen one or the next.</summary>
     static void StandUp(StagePlayData run)
     {
-        run.stageData.charHP = NewRun.FullHealth;
+        SetHealthAndMana(run, NewRun.FullHealth, NewRun.FullHealth);
         run.stageData.hasFallen = false;
     }
 }

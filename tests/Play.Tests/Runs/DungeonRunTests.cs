@@ -84,6 +84,7 @@ public sealed class DungeonRunTests : IDisposable
         Assert.Equal(stage, Run.stage);
         Assert.Equal(picks.Order(), Abilities.Order());
         Assert.Equal((int)Hero.statManager.MaxHP, Hero.statManager.hp);
+        Assert.Equal(Hero.statManager.MaxMP, Hero.statManager.mp);
         Assert.All(picks, id => Assert.True(HasPassive(id), $"The hero lacks ability {id}"));
 
         FellHero();

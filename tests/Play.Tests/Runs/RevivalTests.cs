@@ -11,11 +11,12 @@ public sealed class RevivalTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    void Fall(int gems)
+    void Fall(int gems, int stage = 1)
     {
         player.OpenAll();
         if (gems > 0) player.Cheat("Velmora_AddItem", new { itemid = ItemInfoManager.ITEMID_CASH, amount = gems });
         player.Begin();
+        player.PlayTo(stage);
         FellHero();
         player.Until(() => Offer is not null);
     }
@@ -89,6 +90,19 @@ public sealed class RevivalTests : IDisposable
         player.AskBehindItsBack(new REVIVAL_REQ());
         session.Send_LOGIN_REQ(session.LoginID!);
         AssertHeIsBack();
+    }
+
+    [Fact]
+    public void After_a_restart_he_still_has_all_the_health_and_mana_that_the_revival_gave_him()
+    {
+        Fall(gems: 0, stage: 2);
+        player.Press("revivalTicket");
+        AssertHeIsBack();
+        player.Restart();
+        player.Press("btnYes");
+        player.UntilNextStage();
+        var stats = Hero.statManager;
+        Assert.Equal((2, (int)stats.MaxHP, stats.MaxMP), (Run.stage, stats.hp, stats.mp));
     }
 
     [Fact]
