@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Velmora.Server.Tests;
 
 public sealed class RunTests : IDisposable
@@ -301,6 +304,49 @@ public sealed class RunTests : IDisposable
         }
         Assert.Equal([arena], Json.Read<StagePlayData>(player.StoredRun())!.historyData.listClearBossStage);
     }
+
+    // The server goes on with its own copy of the run. Tells whoever adds a field that no rule takes it over.
+    [Fact]
+    public void What_a_stage_changes_in_the_run_passes_the_gate()
+    {
+        string[] ofServer = ["startData", "historyData", "stageStartData", "stage"];
+        string[] endsWithItsStage = ["$.lastStageName", "$.stageData.hasFallen", "$.stageData.rogueLikeLevel"];
+        player.Cheat("AllOpen");
+        player.Cheat("Velmora_AddTicket", new { amount = 100 });
+        string unchanged = PassGate();
+        var lost =
+            from value in ValuesOf(JsonNode.Parse(Json.Write(new StagePlayData())))
+            let field = value.GetPath()
+            where !ofServer.Contains(field.Split('.')[1]) && PassGate(field) == unchanged
+            select field;
+        Assert.Equal(endsWithItsStage, lost.Order());
+    }
+
+    /// <param name="changed">The only field that the stage has changed.</param>
+    /// <returns>What the server has stored of the run.</returns>
+    string PassGate(string? changed = null)
+    {
+        var run = JsonNode.Parse(Json.Write(player.Begin(DungeonType.ELITE)))!;
+        if (ValuesOf(run).FirstOrDefault(value => value.GetPath() == changed) is { } value)
+            value.ReplaceWith<JsonNode>(value.GetValueKind() switch
+            {
+                JsonValueKind.Number => 2,
+                JsonValueKind.String => "2",
+                _ => true,
+            });
+        player.Copy.UpdatePlayData(Json.Read<StagePlayData>(run.ToJsonString())!);
+        player.GoOn().Good();
+        var stored = Json.Read<StagePlayData>(player.StoredRun())!;
+        (stored.startData, stored.stageStartData) = (new(), new());
+        return Json.Write(stored);
+    }
+
+    static IEnumerable<JsonValue> ValuesOf(JsonNode? node) => node switch
+    {
+        JsonObject parts => parts.SelectMany(part => ValuesOf(part.Value)),
+        JsonValue value => [value],
+        _ => [],
+    };
 
     [Fact]
     public void A_special_dungeon_is_normal_whatever_was_asked()

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>A run through one dungeon, stage after stage. It is sent and stored as a whole.</summary>
+/// <summary>A run through one dungeon, stage after stage. Client and server have a copy each.</summary>
 public sealed partial class StagePlayData : RunChoices, IRunData
 {
     public StartData startData = new();
