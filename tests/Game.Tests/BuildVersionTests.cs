@@ -8,11 +8,12 @@ public sealed class BuildVersionTests : IDisposable
 
     public BuildVersionTests()
     {
-        Write("Server/Shop.cs", "using Velmora.Account;\nclass Shop;\n");
-        Write("Game/Account/Purse.cs", "using Velmora.Data;\nclass Purse;\n");
-        Write("Game/Data/Prices.cs", "class Prices\n{\n    const int Sword = 5;\n}\n");
-        Write("Game/Ui/Window.cs", "class Window;\n");
-        Write("NetLink/Frame.cs", "class Frame;\n");
+        Write("Server/Shop.cs", "using Velmora.Account;\nnamespace Velmora.Server;\n");
+        Write("Game/Account/Purse.cs", "using Velmora.Data;\nnamespace Velmora.Account;\n");
+        Write("Game/Data/Prices.cs", "namespace Velmora.Data;\nint sword = 5;\n");
+        Write("Game/Ui/Window.cs", "namespace Velmora.Ui;\n");
+        Write("Game/Ui/Moved.cs", "namespace Velmora.Data;\n");
+        Write("NetLink/Frame.cs", "namespace Velmora.NetLink;\n");
     }
 
     public void Dispose() => Directory.Delete(src, recursive: true);
@@ -26,13 +27,14 @@ public sealed class BuildVersionTests : IDisposable
     string Version() => SourceHash.Of(src, SharedCode.Files(src));
 
     [Theory]
-    [InlineData(true, "Game/Data/Prices.cs", "class Prices\n{\n    const int Sword = 6;\n}\n")]
-    [InlineData(true, "Game/Data/More.cs", "class More;\n")]
-    [InlineData(true, "Server/Shop.cs", "using Velmora.Account;\nusing Velmora.Ui;\nclass Shop;\n")]
-    [InlineData(false, "Game/Data/Prices.cs", "class Prices\r\n{\r\n    const int Sword = 5;\r\n}\r\n")]
-    [InlineData(false, "Game/Data/Prices.cs~", "class Prices\n{\n    const int Sword = 4;\n}\n")]
-    [InlineData(false, "Game/Ui/Window.cs", "class Window { }\n")]
-    [InlineData(false, "Server/Hosting.cs", "class Hosting;\n")]
+    [InlineData(true, "Game/Data/Prices.cs", "namespace Velmora.Data;\nint sword = 6;\n")]
+    [InlineData(true, "Game/Data/More.cs", "namespace Velmora.Data;\n")]
+    [InlineData(true, "Game/Ui/Moved.cs", "namespace Velmora.Data;\nint gem = 1;\n")]
+    [InlineData(true, "Server/Shop.cs", "using Velmora.Account;\nusing Velmora.Ui;\nnamespace Velmora.Server;\n")]
+    [InlineData(false, "Game/Data/Prices.cs", "namespace Velmora.Data;\r\nint sword = 5;\r\n")]
+    [InlineData(false, "Game/Data/Prices.cs~", "namespace Velmora.Data;\nint sword = 4;\n")]
+    [InlineData(false, "Game/Ui/Window.cs", "namespace Velmora.Ui;\nint width = 1;\n")]
+    [InlineData(false, "Server/Hosting.cs", "namespace Velmora.Server;\n")]
     public void Only_what_server_and_game_share_gives_a_new_version(bool isNew, string file, string text)
     {
         string before = Version();

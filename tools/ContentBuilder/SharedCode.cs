@@ -4,30 +4,34 @@ namespace Velmora.ContentBuilder;
 
 /// <summary>
 /// Finds the code by which server and game understand each other and reckon alike: messages, prices, rules. It is
-/// what the server uses of the game, with all that this uses itself.
+/// what the server uses of the game, with all that this uses itself. Namespaces tell that, wherever a file lies.
 /// </summary>
 static partial class SharedCode
 {
+    /// <summary>The server's own code, the engine (it knows nothing of the game), and files without any.</summary>
+    static readonly string[] notShared = ["Velmora.Server", "Velmora.Engine", ""];
+
     /// <param name="src">The folder of all code.</param>
     public static IEnumerable<string> Files(string src)
     {
-        // Each folder has a namespace of its name. The engine is none of them, since it knows nothing of the game.
-        var folders = Directory.GetDirectories(Path.Combine(src, "Game")).Append(Path.Combine(src, "NetLink"))
-            .ToDictionary(folder => Path.GetFileName(folder));
-        var shared = new HashSet<string>();
-        AddUsedBy(Path.Combine(src, "Server"));
-        return shared.SelectMany(CodeIn);
-
-        void AddUsedBy(string user)
+        var others = CodeIn(src).GroupBy(NamespaceOf).Where(files => !notShared.Contains(files.Key)).ToList();
+        var shared = new List<string>();
+        var users = CodeIn(Path.Combine(src, "Server"));
+        while (users.Length > 0)
         {
-            foreach (string file in CodeIn(user))
-                foreach (Match use in NameOfFolder().Matches(File.ReadAllText(file)))
-                    if (folders.TryGetValue(use.Value, out var used) && shared.Add(used)) AddUsedBy(used);
+            string text = string.Concat(users.Select(File.ReadAllText));
+            var used = others.FindAll(files => Regex.IsMatch(text, $@"\b{Regex.Escape(files.Key)}\b"));
+            others.RemoveAll(used.Contains);
+            users = [.. used.SelectMany(files => files)];
+            shared.AddRange(users);
         }
+        return shared;
     }
 
     static string[] CodeIn(string folder) => Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories);
 
-    [GeneratedRegex(@"(?<=\bVelmora\.)\w+")]
-    private static partial Regex NameOfFolder();
+    static string NamespaceOf(string file) => Namespace().Match(File.ReadAllText(file)).Value;
+
+    [GeneratedRegex(@"(?<=^namespace )[\w.]+", RegexOptions.Multiline)]
+    private static partial Regex Namespace();
 }
