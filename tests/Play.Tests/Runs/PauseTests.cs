@@ -171,16 +171,23 @@ public sealed class PauseTests : IDisposable
         AssertQuestion("UI_GAME_LEAVE");
 
         player.Begin(endless: true);
-        AssertQuestion("UI_GAME_LEAVE_Rematch");
+        AssertQuestion("UI_GAME_LEAVE_Fight", "UI_GAME_LEAVE_Ticket");
+        foreach (var dungeon in new[] { DungeonType.ELITE, DungeonType.SURVIVAL })
+        {
+            player.Begin(dungeon, chapter: 0);
+            AssertQuestion("UI_GAME_LEAVE_Fight", "UI_GAME_LEAVE_Ticket");
+            player.WinStage();
+            AssertQuestion("UI_GAME_LEAVE", "UI_GAME_LEAVE_Ticket");
+        }
         player.Begin(DungeonType.RANKGAME);
         AssertQuestion("UI_GAME_LEAVE_Rank");
     }
 
-    void AssertQuestion(string key)
+    void AssertQuestion(params string[] lines)
     {
         player.Press("Pause");
         player.Press("btnHome");
-        Assert.Equal($"{new LocalizedKeyArgs(key)}", player.ReadBox());
+        Assert.Equal(string.Join('\n', lines.Select(key => key.FromTable())), player.ReadBox());
         player.Press("btnNo");
         player.Press("btnContinue");
     }

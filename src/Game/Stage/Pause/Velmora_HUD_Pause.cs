@@ -136,17 +136,20 @@ public sealed class Velmora_HUD_Pause : UIScene
     [Bindable]
     public void OnClickLobby()
     {
-        if (!isLeaving) MessageBoxes.Ask(new(LeaveQuestion), OnLeaveGame);
+        if (!isLeaving) MessageBoxes.Ask(LeaveQuestion(), OnLeaveGame);
     }
 
     /// <summary>The question before leaving. It tells what that costs now.</summary>
-    static string LeaveQuestion => Player.data.playData switch
+    static LocalizedKeyArgs LeaveQuestion()
     {
-        { DungeonType: DungeonType.RANKGAME } => "UI_GAME_LEAVE_Rank",
-        _ when !IsInFight => "UI_GAME_LEAVE",
-        { bossInfiniteBattle: true } => "UI_GAME_LEAVE_Rematch",
-        _ => "UI_GAME_LEAVE_Fight",
-    };
+        if (Player.data.playData.DungeonType == DungeonType.RANKGAME) return new("UI_GAME_LEAVE_Rank");
+        var question = new LocalizedKeyArgs(IsInFight ? "UI_GAME_LEAVE_Fight" : "UI_GAME_LEAVE");
+        return HasOwnTicket ? new([question, new("UI_GAME_LEAVE_Ticket")]) : question;
+    }
+
+    /// <summary>Whether the run took a ticket of its own, and not those that all chapters share.</summary>
+    static bool HasOwnTicket =>
+        Player.data.playData is { bossInfiniteBattle: true } or { DungeonType: not DungeonType.WORLD };
 
     /// <summary>Whether the stage is not won yet. Until then its coins only lie there.</summary>
     static bool IsInFight =>
