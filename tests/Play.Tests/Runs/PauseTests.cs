@@ -153,6 +153,9 @@ public sealed class PauseTests : IDisposable
         pause.OnESC();
         Assert.Same(pause, Pause);
 
+        // Goals that the hero has reached are paid too.
+        Assert.Equal("For getting this far", player.ReadBox());
+        player.Press("btnYes");
         player.Until(() => player.IsInLobby);
         player.Wait(0.5f);
         Assert.Null(Pause);

@@ -144,6 +144,8 @@ public sealed class WonRunTests : IDisposable
         long gold = BattleMap.stageInfo!.Gold;
         player.ClearField();
         if (isServerSlow) player.WhileServerIsSlow(HealAndGoHome); else GoHome();
+        Assert.Equal("For getting this far", player.ReadBox());
+        player.Press("btnYes");
         player.Until(() => player.IsInLobby);
         player.Wait(1);
         Expect.Above(before + gold - 1, Owned(Gold));
