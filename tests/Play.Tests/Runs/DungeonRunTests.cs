@@ -26,7 +26,9 @@ public sealed class DungeonRunTests : IDisposable
         player.Click(play);
         player.Click(play);
         player.Press(Key.Escape);
+        player.Presses = ["btnNo"];     // once the stage is loading, Esc asks whether to quit
         player.UntilNextStage();
+        player.Presses = [];
         Assert.Equal(ELITE, Run.DungeonType);
         Assert.Equal(Character(eIronveil).CharacterUID, Run.uidChar);
         Assert.Equal(1, Owned(Dungeon(ELITE).TicketID));

@@ -63,6 +63,17 @@ public sealed class SavedRunTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gives_the_saved_run_up_reads_what_he_gets_for_having_come_that_far()
+    {
+        player.Begin();
+        player.PlayTo(SavedStage);
+        player.Restart();
+        player.Press("btnNo");
+        Assert.Equal("For getting this far", player.ReadBox());
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
     public void A_refused_start_does_not_end_the_saved_run()
     {
         LeaveARunBehind();

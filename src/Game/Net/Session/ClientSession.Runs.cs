@@ -113,8 +113,16 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    public void Send_DELETE_GAME_PLAYDATA_REQ(Action? onFail = null) =>
-        SendPacket(new DELETE_GAME_PLAYDATA_REQ(), onFail);
+    public void Send_DELETE_GAME_PLAYDATA_REQ(Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        Send(new DELETE_GAME_PLAYDATA_REQ(), OnDeleted, onFail);
+
+        void OnDeleted(BaseACK answer)
+        {
+            Recv_DELETE_GAME_PLAYDATA_ACK(answer);
+            onRecieve?.Invoke(answer);
+        }
+    }
 
     public void Recv_DELETE_GAME_PLAYDATA_ACK(BaseACK packet) => dataManager.data.UpdatePlayData(new());
 }

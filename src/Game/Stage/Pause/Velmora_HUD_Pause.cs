@@ -167,9 +167,5 @@ public sealed class Velmora_HUD_Pause : UIScene
     /// <summary>
     /// Goes to the lobby. The panel is destroyed with the scene, so that the fight cannot go on while the lobby loads.
     /// </summary>
-    static void OnLeft(BaseACK answer)
-    {
-        var paid = new RunResult { assetChanges = ((END_GAME_ACK)answer).changes, playData = Player.data.playData };
-        Velmora_BattleScene.Instance?.OnRunLeft(paid.FirstClearRewards());
-    }
+    static void OnLeft(BaseACK answer) => Velmora_BattleScene.Instance?.OnRunLeft(answer);
 }

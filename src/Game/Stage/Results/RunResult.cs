@@ -7,7 +7,7 @@ namespace Velmora.Stage;
 public sealed record RunResult
 {
     /// <summary>The server's tags on the boss's equipment and on the rewards of a first clear.</summary>
-    const string BossTag = "boss_equip", FirstClearTag = "misssion";
+    public const string BossTag = "boss_equip", FirstClearTag = "misssion";
 
     public EGameEndReason endReason { get; init; }
     public long charUID { get; init; }

@@ -196,14 +196,11 @@ public sealed partial class Velmora_BattleScene
         scenes.GotoNextScene();
     }
 
-    /// <summary>
-    /// Goes to the lobby from a run that the player has ended. No result tells him what he gets for having come that
-    /// far, so a notice does.
-    /// </summary>
-    public void OnRunLeft(List<DB_Item> rewards)
+    /// <summary>Goes to the lobby from a run that the player has ended.</summary>
+    public void OnRunLeft(BaseACK answer)
     {
         retry.Leave();
-        if (rewards.Count > 0) Rewards.List(rewards, "Result_FirstClear".FromTable(), OnGotoLobby); else OnGotoLobby();
+        GoalNotice.Show(answer, then: OnGotoLobby);
     }
 
     /// <summary>Goes to the lobby. Call it once the server has ended the run.</summary>

@@ -90,6 +90,6 @@ public static class SavedRun
     static void Delete()
     {
         UnrecordedWin.Forget();
-        ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();
+        ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ(answer => GoalNotice.Show(answer));
     }
 }
