@@ -28,6 +28,7 @@ public sealed class GuideTests : IDisposable
         overlay.Fill();
         overlay.Object.Active = false;
         guides = overlay.Object.Add<UIGuideFocus>();
+        guides.guard = overlay.Object.Add<HasteGuard>();
         var mask = guides.maskRoot = Piece("mask").Object;
         guides.goFocus = Piece("hole");
         guides.mask = new()

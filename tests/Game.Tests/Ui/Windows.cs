@@ -73,6 +73,7 @@ public sealed class Windows : IDisposable
 
     void Press(Action down, Action up)
     {
+        World.Step(20);     // What has just appeared takes no press.
         down();
         World.Step();
         up();
