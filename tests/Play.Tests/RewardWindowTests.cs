@@ -11,10 +11,11 @@ public sealed class RewardWindowTests : IDisposable
 
     static List<DB_Item> Items => GameDataManager.Instance.data.inventory.items;
 
-    static UIScene_GachaRewards Reveal(List<DB_Item> items, List<DB_Item> bonus)
+    UIScene_GachaRewards Reveal(List<DB_Item> items, List<DB_Item> bonus)
     {
         var window = UISystem.Instance.Show<UIScene_GachaRewards>()!;
         window.SetData(items, bonus, shopGacha: false);
+        visitor.Wait(0.5f);     // What has just appeared takes no press.
         return window;
     }
 

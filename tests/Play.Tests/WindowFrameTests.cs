@@ -37,7 +37,7 @@ public sealed class WindowFrameTests : IDisposable
         var answers = Ask();
         visitor.Click(Visitor.MiddleOf(visitor.Find("btnYes")!));
         visitor.Click(onTheDim);
-        visitor.Press(Key.Enter);
+        visitor.Tap(Key.Enter);
         visitor.Wait(0.5f);
         Assert.Empty(answers);
         Assert.Equal(1, Ui.GetChildCount(EType.Popup));
