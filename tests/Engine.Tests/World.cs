@@ -7,6 +7,9 @@ public sealed class World : IDisposable
 
     public World(params EnginePart[] parts)
     {
+        // Tests without a run may have left texts and settings behind, which only the end of a run clears.
+        Runtime.Begin();
+        Runtime.End();
         Log.Written += Keep;
         Runtime.Begin(parts);
     }
