@@ -150,4 +150,22 @@ public class DamageTests
         arena.PlayUntil(() => deaths == 2);
         Expect.Above(0, goblin.Lost());
     }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 10)]
+    public void A_foe_regains_its_full_health_only_once_and_a_hero_always(bool isFoe, int blows)
+    {
+        using var arena = new Arena();
+        var unit = (isFoe ? arena.Foe() : arena.Hero()).Passive().With(stat => stat.hp = 1000);
+        int taken = 0;
+
+        for (unit.ChangeHP(1000, unit); taken < 10 && !unit.IsDead; taken++)
+        {
+            unit.ChangeHP(-800, null);
+            unit.ChangeHP(1000, unit);
+        }
+
+        Assert.Equal(blows, taken);
+    }
 }

@@ -18,6 +18,9 @@ public abstract partial class Entity
 
     double lastDamageEffect = double.MinValue;
 
+    /// <summary>The health that the unit has regained so far.</summary>
+    float regained;
+
     /// <summary>Called after each damaging hit that was not absorbed.</summary>
     public event Action<HitResult, SkillUseData>? onDamage;
 
@@ -89,9 +92,11 @@ public abstract partial class Entity
     {
         if (change < 0 && HasProperty(EntityProperty.Invincible)) return;
         if (change > 0 && IsDead) return;
+        if (change > 0 && IsMonster) change = Math.Min(change, HealingLeft);
 
         int before = statManager.hp;
         statManager.ChangeHP(change);
+        regained += Math.Max(0, statManager.hp - before);
         int shown = (int)Math.Abs(change);
 
         // Regeneration at full health would fill the picture with numbers that mean nothing.
@@ -105,6 +110,11 @@ public abstract partial class Entity
         bool wasKilled = before > 0 && statManager.hp == 0;
         if (wasKilled && !skillManager.Revival()) Die(skillEntity, DestoryReason.HP, hit);
     }
+
+    /// <summary>
+    /// Foes regain their full health once at most, or those who heal each other would outlast a weak hero for ever.
+    /// </summary>
+    float HealingLeft => Math.Max(0, statManager.MaxHP - regained);
 
     /// <summary>Whether this hit may hurt a hero: not if the same attacker's same skill has just done so.</summary>
     public bool CheckHitIgnoreTimePass(SkillUseData use)
