@@ -18,11 +18,11 @@ public sealed class HastyPressTests : IDisposable
     void Tap(Key key) => player.Tap(key);
     void Click(string button) => player.Click(Visitor.MiddleOf(player.Find(button)!));
 
-    /// <summary>Presses on for a while, then pauses, and presses once more.</summary>
+    /// <summary>Presses on for longer than any countdown, then pauses, and presses once more.</summary>
     /// <param name="isUntouched">Whether what has come up is still there, and nothing has been taken or paid.</param>
     void PressOn(string what, Action press, Func<bool> isUntouched, float pace = 0.3f)
     {
-        for (float passed = 0; passed < 2; passed += pace)
+        for (float passed = 0; passed < 10; passed += pace)
         {
             double began = Clock.RealTime;
             press();
@@ -88,6 +88,16 @@ public sealed class HastyPressTests : IDisposable
         FellHero();
         player.Until(IsOpen<Velmora_RevivalPopup>);
         PressOn("The offer to rise", () => Click("revivalCash"), () => Owned(ITEMID_CASH) == gems);
+    }
+
+    [Fact]
+    public void An_endless_fight_begins_no_more_before_a_pause()
+    {
+        player.OpenAll();
+        player.Begin(endless: true);
+        player.WinRun();
+        player.UntilOpen<UIPopup_BattleResult>();
+        PressOn("The result", () => Tap(Key.Escape), IsOpen<UIPopup_BattleResult>);
     }
 
     [Fact]

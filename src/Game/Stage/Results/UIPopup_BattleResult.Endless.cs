@@ -32,7 +32,7 @@ public sealed partial class UIPopup_BattleResult
         {
             infiniteNextStartTime.SetKeyFormat("UI_InfiniteBattle", seconds);
             AudioSystem.PlayAudio(countdownSound);
-            yield return Wait.RealSeconds(1);
+            yield return guard.Second();
         }
         Repeat(run);
     }

@@ -127,7 +127,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
         {
             timeOut.Content = seconds.ToString();
             timeOutDial.Restart();
-            yield return Wait.RealSeconds(1);
+            yield return guard.Second();
         }
         OnClickCloseArea();
     }

@@ -76,7 +76,7 @@ public sealed class Velmora_RevivalPopup : UIScene
     {
         if (hasFailed && MessageBoxes.IsAnyOpen) return;
         countAge += Clock.UnscaledFrameTime;
-        if (countAge < NumberTime) return;
+        if (countAge < NumberTime || InputLock.Above(Object) is not null) return;
         if (count > 0) ShowCount(count - 1); else OnExitClick();
     }
 

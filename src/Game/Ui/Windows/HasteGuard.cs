@@ -34,6 +34,13 @@ public sealed class HasteGuard : Component, IInputLock
     /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
     public void Raise() => missing = pause;
 
+    /// <summary>Waits for a second of a countdown. It is not over before the player can choose.</summary>
+    public Wait Second()
+    {
+        double end = Clock.RealTime + 1;
+        return Wait.Until(() => Clock.RealTime >= end && !LocksInput);
+    }
+
     protected override void OnEnabled() => Raise();
 
     protected override void OnFrame()
