@@ -35,7 +35,7 @@ public sealed class SavedRunTests : IDisposable
 
         player.Press(start);
         player.DoubleClick(player.UntilOpen<UIMessageBox_YesNo>().btnNo!);
-        player.UntilNextStage();
+        ReadWhatTheOldRunBrings();
         Assert.Equal(dungeon, Run.DungeonType);
         Assert.Equal(what == "rematch", Run.bossInfiniteBattle);
         Assert.NotEqual(EWorld.eWorld3, Run.world);
@@ -96,9 +96,16 @@ public sealed class SavedRunTests : IDisposable
         player.ReachLevel(Level, missing: 1);
         player.Press(WayTo("chapter"));
         player.Press("btnNo");
-        player.UntilNextStage();
+        ReadWhatTheOldRunBrings();
         Assert.Equal(Level, Game.data.account.GetLevel());
         Assert.Contains($"Level{Level}", File.ReadAllText(Path.Combine(player.Folder, "achievements.json")));
+    }
+
+    void ReadWhatTheOldRunBrings()
+    {
+        Assert.Equal("For getting this far", player.ReadBox());
+        player.Press(Key.Enter);
+        player.UntilNextStage();
     }
 
     /// <summary>

@@ -107,7 +107,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
         void OnGameBegun(BaseACK answer)
         {
             pointsBeforeGame.Value = points;
-            Session.Recv_PLAY_GAME_ACK(answer);
+            GoalNotice.Show(answer, then: () => Session.Recv_PLAY_GAME_ACK(answer));
         }
     }
 
