@@ -4,7 +4,8 @@ namespace Velmora.Benchmarks;
 static class BossFigures
 {
     /// <summary>
-    /// The wins without a scratch. A fair fight allows them: one in 50 tries, by a bot that overlooks nothing.
+    /// The wins without a scratch. Fair fights allow them: one in 50 tries, by a bot that overlooks nothing. Only all
+    /// bosses together are judged, since each alone has too few tries for that.
     /// </summary>
     static readonly Mark unhurtWins = new(2, 100);
 
@@ -17,10 +18,19 @@ static class BossFigures
     /// <summary>Seconds that a boss usually stands. Who falls sooner can't show everything.</summary>
     const float UsualLength = 35;
 
-    public static IEnumerable<Figure> Of(IEnumerable<Played> played) =>
-        played.Where(run => run.Trial.IsDuel && run.Outcome.Stages is [{ Boss: not null }, ..])
-            .GroupBy(run => run.Outcome.Stages[0].Boss!).OrderBy(boss => boss.Key)
-            .SelectMany(boss => Of(boss.Key, [.. boss]));
+    public static IEnumerable<Figure> Of(IEnumerable<Played> played)
+    {
+        var fights = played.Where(run => run.Trial.IsDuel && run.Outcome.Stages is [{ Boss: not null }, ..]).ToList();
+        var bosses = fights.GroupBy(run => run.Outcome.Stages[0].Boss!).OrderBy(boss => boss.Key);
+        return Unhurt("boss", unhurtWins, fights).Concat(bosses.SelectMany(boss => Of(boss.Key, [.. boss])));
+    }
+
+    static IEnumerable<Figure> Unhurt(string name, Mark mark, List<Played> fights)
+    {
+        var perfect = fights.FindAll(run => run.Trial.Bot == BotKind.Perfect);
+        if (perfect.Count > 0)
+            yield return mark.Judge($"{name}.unhurt", Share(perfect, IsWonUnhurt), "%", perfect.Count);
+    }
 
     static IEnumerable<Figure> Of(string boss, List<Played> fights)
     {
@@ -28,9 +38,7 @@ static class BossFigures
         // Whole runs judge who only stands: he comes to the boss hurt, while this hero of later chapters is fresh.
         if (grown.Count > 0) yield return Mark.None.Judge($"{boss}.standing", Share(grown, IsWon), "%", grown.Count);
 
-        var perfect = fights.FindAll(run => run.Trial.Bot == BotKind.Perfect);
-        if (perfect.Count > 0)
-            yield return unhurtWins.Judge($"{boss}.unhurt", Share(perfect, IsWonUnhurt), "%", perfect.Count);
+        foreach (var figure in Unhurt(boss, Mark.None, fights)) yield return figure;
 
         var atOwnLevel = fights.Except(grown).Select(run => run.Outcome.Stages[0]).ToList();
         if (atOwnLevel.Count > 0)

@@ -27,12 +27,12 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
     {
         hero.IsOpen = true;
         store.UpdateCharacter(hero);
-        foreach (var chapter in Chapter.AllAt(EDifficulty.eNormal))
+        foreach (var chapter in Enum.GetValues<EDifficulty>().SelectMany(Chapter.AllAt))
         {
             var clear = new DB_CharacterWorldClear
             {
                 AccountUID = copy.AccountUID, CharacterUID = hero.CharacterUID, DungeonType = nameof(DungeonType.WORLD),
-                WorldID = chapter.WorldID, BestClearStage = Chapter.Length,
+                WorldID = chapter.WorldID, Difficulty = (int)chapter.Difficulty, BestClearStage = Chapter.Length,
             };
             store.InsertCharacterWorldClear(clear, IsFail: false);
         }

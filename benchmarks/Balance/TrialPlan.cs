@@ -17,14 +17,14 @@ static class TrialPlan
 
     /// <summary>
     /// How many runs each bot plays: in the first chapter, in the next ones, in the later ones, grown, at hard, and
-    /// against bosses alone.
+    /// against bosses alone, at either difficulty.
     /// </summary>
     static readonly (BotKind Bot, int First, int Early, int Later, int Grown, int Hard, int Boss)[] runs =
     [
         (BotKind.Standing, 100, 96, 104, 104, 0, 136),
         (BotKind.Walking, 100, 240, 260, 156, 272, 136),
         (BotKind.Dodging, 100, 240, 780, 104, 272, 136),
-        (BotKind.Perfect, 0, 0, 0, 0, 0, 680),
+        (BotKind.Perfect, 0, 0, 0, 0, 0, 272),
     ];
 
     /// <summary>The chapter with which the later ones begin. Those between it and the first are "early".</summary>
@@ -57,7 +57,8 @@ static class TrialPlan
             foreach (int seed in Seeds(hard))
                 yield return Typical($"hard.{name}", bot, seed, (normal + 1)..(2 * normal));
             foreach (int seed in Seeds(boss))
-                yield return Typical($"boss.{name}", bot, seed, 1..normal) with { IsDuel = true };
+                foreach (var chapters in (Range[])[1..normal, (normal + 1)..(2 * normal)])
+                    yield return Typical($"boss.{name}", bot, seed, chapters) with { IsDuel = true };
         }
         foreach (int seed in Seeds(GrownDuels))
             yield return Typical(GrownDuel, BotKind.Standing, seed, 2..normal, Ahead) with { IsDuel = true };
