@@ -35,11 +35,13 @@ static class BalanceFigures
 
     public static IEnumerable<Figure> All(BalanceOptions options)
     {
+        if (!options.Measures) MeasuredFights.WarnIfOutdated();
+        string content = MeasuredFights.HashOfContent();
         using var context = GameTables.Make().Enter();
         var played = Workers.Play([.. TrialPlan.Make(options.Runs).Where(options.Wants)], options.Workers);
         Tell(played, options.Log);
         if (options.TellsHarm) HarmReport.Print(played);
-        if (options.Measures) MeasuredFight.Save(FightMeasures.Of(played));
+        if (options.Measures) new MeasuredFights(content, [.. FightMeasures.Of(played)]).Save();
         var skills = SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero)));
         foreach (var figure in OfRuns(played).Concat(BossFigures.Of(played)).Concat(skills)) yield return figure;
     }

@@ -1,4 +1,5 @@
 using Velmora.ContentBuilder;
+using Velmora.GameData;
 
 namespace Velmora.Game.Tests;
 

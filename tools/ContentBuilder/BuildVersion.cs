@@ -1,4 +1,5 @@
 using Velmora.Engine;
+using Velmora.GameData;
 
 namespace Velmora.ContentBuilder;
 

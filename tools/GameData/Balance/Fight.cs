@@ -17,7 +17,7 @@ static class Fight
         Worlds.All.SelectMany(world => world.AllArenas).ToDictionary(arena => arena.Name);
 
     static readonly Dictionary<string, MeasuredFight> measured =
-        MeasuredFight.Load().ToDictionary(fight => fight.Arena);
+        MeasuredFights.Load().Fights.ToDictionary(fight => fight.Arena);
 
     static GameInfoManager Tables => GameInfoManager.Instance;
 

@@ -1,10 +1,7 @@
-using System.Text.Json;
-
 namespace Velmora.GameData.Balance;
 
 /// <summary>
-/// How the dodging bot fares in an arena, scaled to a first stage and the reference hero. The file with all of them is
-/// written by <c>benchmarks -- balance --measure</c>.
+/// How the dodging bot fares in an arena, scaled to a first stage and the reference hero.
 /// </summary>
 /// <param name="Fights">The number of fights on which the figures rest.</param>
 /// <param name="Harm">The part of his health that the hero loses in a second.</param>
@@ -35,8 +32,6 @@ sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm,
     /// <summary>What the cards of each stage leave of a fight's length, and of the harm in a second.</summary>
     const float CardsShorten = 0.97f, CardsGuard = 0.925f;
 
-    static string FilePath => Path.Combine(GameTables.Folder, "Balance", "MeasuredFights.json");
-
     /// <summary>By how much a stage is longer for this hero, and each of its seconds more harmful.</summary>
     /// <param name="no">The stage's number in its chapter, from 0 on.</param>
     public static (float Length, float Harm) Scale(Rating hero, StageInfo stage, int no)
@@ -48,15 +43,5 @@ sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm,
         return (
             MathF.Pow(toughness, exponent) * MathF.Pow(CardsShorten, no),
             MathF.Pow(toughness, HarmExponent) * attack * frailty * MathF.Pow(CardsGuard, no));
-    }
-
-    public static List<MeasuredFight> Load() =>
-        JsonSerializer.Deserialize<List<MeasuredFight>>(File.ReadAllText(FilePath))!;
-
-    public static void Save(IEnumerable<MeasuredFight> fights)
-    {
-        var lines = fights.OrderBy(fight => fight.Arena, StringComparer.Ordinal)
-            .Select(fight => JsonSerializer.Serialize(fight));
-        File.WriteAllText(FilePath, $"[\n  {string.Join(",\n  ", lines)}\n]\n");
     }
 }

@@ -37,6 +37,7 @@ static class Report
 
     public static void Print(Tables tables)
     {
+        MeasuredFights.WarnIfOutdated();
         using var context = tables.Enter();
         var games = TypicalPlayers.Begin();
         PrintTitles(columns);

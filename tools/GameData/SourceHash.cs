@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Velmora.ContentBuilder;
+namespace Velmora.GameData;
 
 /// <summary>
 /// Names files that people have written by a hash. It is the same on every machine, unlike what is made of them:
