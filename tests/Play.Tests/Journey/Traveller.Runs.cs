@@ -111,8 +111,8 @@ sealed partial class Traveller
     static void TurnCards()
     {
         const int TicketsToSpare = 15;
-        if (Bag.Ticket < TicketsToSpare || Scenes.Find<UIPopup_BattleResultCardSelect>() is null) return;
-        new Controls().Tap(Key.Digit1);
+        if (Bag.Ticket < TicketsToSpare || Scenes.Find<UIPopup_BattleResultCardSelect>() is not { } table) return;
+        if (InputLock.Above(table.Object) is null) new Controls().Tap(Key.Digit1);
     }
 
     static Adventure Watch(Adventure soFar)
