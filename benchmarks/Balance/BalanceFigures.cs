@@ -33,6 +33,9 @@ static class BalanceFigures
     /// <summary>The stage up to which a hero who only stands should get: most of the first chapter.</summary>
     const int FarStage = 7;
 
+    /// <summary>Below so many runs a world's wins say too little.</summary>
+    const int FewRuns = 100;
+
     public static IEnumerable<Figure> All(BalanceOptions options)
     {
         if (!options.Measures) MeasuredFights.WarnIfOutdated();
@@ -66,14 +69,20 @@ static class BalanceFigures
             yield return figure;
     }
 
-    /// <summary>The part of runs that were won, over all chapters and in each world that has several of them.</summary>
+    /// <summary>
+    /// The part of runs that were won, over all chapters and in each world that has several of them. A world with few
+    /// runs is not judged: one more or less would decide.
+    /// </summary>
     static IEnumerable<Figure> OfWins(string name, Mark mark, List<Played> runs)
     {
         yield return mark.Judge(name, Wins(runs), "%", runs.Count);
         var worlds = runs.GroupBy(run => Chapters.WorldOf(run.Trial.Chapter)).ToList();
         if (worlds.Count == 1) yield break;
         foreach (var world in worlds.Where(world => world.DistinctBy(run => run.Trial.Chapter).Count() > 1))
-            yield return mark.Judge($"{name}.{world.Key}", Wins(world), "%", world.Count());
+        {
+            var ofWorld = world.Count() < FewRuns ? Mark.None : mark;
+            yield return ofWorld.Judge($"{name}.{world.Key}", Wins(world), "%", world.Count());
+        }
     }
 
     static void Tell(List<Played> played, string? log)

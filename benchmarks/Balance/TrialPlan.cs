@@ -21,7 +21,7 @@ static class TrialPlan
     /// </summary>
     static readonly (BotKind Bot, int First, int Early, int Later, int Grown, int Hard, int Boss)[] runs =
     [
-        (BotKind.Standing, 100, 96, 104, 104, 0, 136),
+        (BotKind.Standing, 100, 96, 260, 104, 0, 136),
         (BotKind.Walking, 100, 240, 260, 156, 272, 136),
         (BotKind.Dodging, 100, 240, 780, 104, 272, 136),
         (BotKind.Perfect, 0, 0, 0, 0, 0, 272),

@@ -18,6 +18,13 @@ static class Stages
     const float FirstBoss = 1.5f;
 
     /// <summary>
+    /// Factors for the last stage of a chapter at hard difficulty. The boss hits softer than what goes with the chapter,
+    /// since no blow may take more than a quarter of a typical hero's health. He stands longer, and his followers hit
+    /// harder.
+    /// </summary>
+    const float HardBossAttack = 0.78f, HardBossHealth = 1.1f, HardFollowerAttack = 2;
+
+    /// <summary>
     /// The foes' attack. It follows their health as a typical hero's health follows his damage. Common foes hurt less,
     /// since nobody gets past them without a scratch.
     /// </summary>
@@ -71,8 +78,10 @@ static class Stages
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
         float growth = MathF.Pow(OfStage, stage - 1), health = first * growth;
         float attackGrowth = growth * (isHard ? 1 : chapter.Attack);
-        float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
+        float bossHealth = health * (isHard ? HardBossHealth : depth == 0 ? FirstBoss : 1);
+        float bossAttack = Attack(first, isBoss: true) * attackGrowth * (isHard ? HardBossAttack : 1);
         bool isBoss = stage == Chapter.Length, isFirst = stage == 1;
+        float attack = Attack(first, isBoss: false) * attackGrowth * (isHard && isBoss ? HardFollowerAttack : 1);
         int exp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth));
 
         to.WorldStage.Add(new StageInfo
@@ -88,8 +97,8 @@ static class Stages
             Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
             AccountExp = exp, CharExp = exp,
             WorldImage = isFirst ? world.Image : "", BossImage = isFirst ? PortraitOf(world, chapter) : "",
-            HP_Multiple = Round(health), ATK_Multiple = Round(Attack(first, isBoss: false) * attackGrowth),
-            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(Attack(first, isBoss: true) * attackGrowth),
+            HP_Multiple = Round(health), ATK_Multiple = Round(attack),
+            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(bossAttack),
         });
     }
 
