@@ -6,8 +6,11 @@ namespace Velmora.Stage;
 /// <summary>How a run ended and what the server paid for it: all that the result windows show.</summary>
 public sealed record RunResult
 {
-    /// <summary>The server's tags on the boss's equipment and on the rewards of a first clear.</summary>
-    public const string BossTag = "boss_equip", FirstClearTag = "misssion";
+    /// <summary>The server's tag on the rewards of a first clear.</summary>
+    public const string FirstClearTag = "misssion";
+
+    /// <summary>The server's tag on the boss's equipment.</summary>
+    const string BossTag = "boss_equip";
 
     public EGameEndReason endReason { get; init; }
     public long charUID { get; init; }
