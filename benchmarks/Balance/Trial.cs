@@ -18,7 +18,7 @@ sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Her
     public static Trial Typical(string series, EHeroType hero, int chapter)
     {
         var builds = TypicalPlayers.BuildsAtFirstClear(chapter)[chapter - 1];
-        return new(series, BotKind.Dodging, hero, chapter, builds[0], Seed: chapter);
+        return new(series, BotKind.Dodging, hero, chapter, builds[builds.Length / 2], Seed: chapter);
     }
 
     public override string ToString() => $"{Series}, {Hero.Word}, chapter {Chapter}, seed {Seed}";

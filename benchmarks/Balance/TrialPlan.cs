@@ -72,7 +72,8 @@ static class TrialPlan
             var (round, no) = Math.DivRem(turn, chapters.End.Value - chapters.Start.Value + 1);
             int chapter = chapters.Start.Value + no;
             var builds = typical[chapter - 1 + ahead];
-            return new(series, bot, Heroes[hero], chapter, builds[(round + no) % builds.Length], turn);
+            // The builds go from weak to strong: the next round takes one from another part.
+            return new(series, bot, Heroes[hero], chapter, builds[(round * 4 + no) % builds.Length], turn);
         }
     }
 }

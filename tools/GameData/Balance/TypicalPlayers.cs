@@ -1,21 +1,29 @@
 namespace Velmora.GameData.Balance;
 
-/// <summary>Several typical players, who differ only in their luck.</summary>
+/// <summary>Typical players, who differ only in their luck.</summary>
 static class TypicalPlayers
 {
-    const int Players = 9;
+    /// <summary>How many are enough for a report of their days.</summary>
+    const int Few = 9;
+
+    /// <summary>
+    /// How many play to find the heroes of a chapter, and how many of these heroes stand for all. So one player's luck
+    /// moves none of them.
+    /// </summary>
+    const int Many = 99, Chosen = 9;
 
     /// <summary>The day by which each player must have cleared all chapters, or the balance is wrong.</summary>
     const int MostDays = 365;
 
     /// <summary>Starts a playthrough for each player, by the tables of this thread.</summary>
-    public static Playthrough[] Begin() => [.. Enumerable.Range(1, Players).Select(seed => new Playthrough(seed))];
+    public static Playthrough[] Begin(int players = Few) =>
+        [.. Enumerable.Range(1, players).Select(seed => new Playthrough(seed))];
 
-    /// <summary>For each of so many chapters, the hero of each player when he first cleared it.</summary>
+    /// <summary>For each of so many chapters, heroes at its first clear, from a weak one to a strong one.</summary>
     public static HeroBuild[][] BuildsAtFirstClear(int chapters)
     {
         using var context = GameTables.Make().Enter();
-        var games = Begin();
+        var games = Begin(Many);
         foreach (var game in games)
             while (game.Cleared < chapters)
             {
@@ -25,6 +33,12 @@ static class TypicalPlayers
             }
         return [.. Enumerable.Range(0, chapters).Select(HeroesOf)];
 
-        HeroBuild[] HeroesOf(int chapter) => [.. games.Select(game => game.FirstClears[chapter].Hero)];
+        HeroBuild[] HeroesOf(int chapter) =>
+        [
+            .. games.Select(game => game.FirstClears[chapter].Hero)
+                .OrderBy(hero => hero.Rating.Damage * hero.Rating.Health)
+                .Chunk(Many / Chosen)
+                .Select(alike => alike[alike.Length / 2]),
+        ];
     }
 }
