@@ -48,16 +48,16 @@ static class Monsters
         new("monster_heavy", Normal(eDefender, 1410, 62, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
         new("monster_turret", Normal(eSniper, 845, 80, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 
-        new("captain_boar", Boss(eAssault, 5300, 126, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
+        new("captain_boar", Boss(eAssault, 5300, 122, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
         new("captain_slime", Boss(eAssault, 7800, 105, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
         new("captain_goblin", Boss(eAssault, 6200, 98, 0, 8), ("Chief Borrow", "빌려가 추장")),
-        new("captain_heavy", Boss(eDefender, 4420, 134, -350, 8, 0.3f), ("The Landlord", "집주인")),
-        new("captain_summoner", Boss(eWizard, 4950, 144, -250, 8, 0), ("Madam Hush", "쉿 부인")),
-        new("captain_burrower", Boss(eAssault, 4750, 142, -100, 8), ("Cellar Jack", "지하실 잭")),
+        new("captain_heavy", Boss(eDefender, 4320, 121, -350, 8, 0.3f), ("The Landlord", "집주인")),
+        new("captain_summoner", Boss(eWizard, 4950, 141, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_burrower", Boss(eAssault, 4520, 138, -100, 8), ("Cellar Jack", "지하실 잭")),
         new("captain_moth", Boss(eSniper, 6800, 160, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
         new("boss_treeking", Boss(eDefender, 9000, 122, -250, 12), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 4950, 135, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_sphinx", Boss(eWizard, 4680, 133, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
         new("boss_frogqueen", Boss(eAssault, 8700, 126, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
