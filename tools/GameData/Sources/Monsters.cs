@@ -57,7 +57,7 @@ static class Monsters
         new("captain_moth", Boss(eSniper, 6800, 160, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
         new("boss_treeking", Boss(eDefender, 9000, 122, -250, 12), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 4680, 133, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_sphinx", Boss(eWizard, 4050, 133, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
         new("boss_frogqueen", Boss(eAssault, 8700, 126, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
