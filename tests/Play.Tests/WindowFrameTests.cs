@@ -126,4 +126,38 @@ public sealed class WindowFrameTests : IDisposable
         Assert.Equal("secret", form.password!.Text);
         Assert.Equal(1, sent);
     }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Tab)]
+    public void Who_types_as_soon_as_the_form_opens_gets_on_to_the_next_field(Key next)
+    {
+        Ui.Show("UIPopup_Email_Login");
+        foreach (char letter in "anna")
+        {
+            visitor.Wait(0.2f);
+            InputFeed.Press(Key.A);
+            InputFeed.Type(letter.ToString());
+            InputFeed.Release(Key.A);
+        }
+        visitor.Wait(0.2f);
+        visitor.Tap(next);
+        visitor.Type("secret");
+
+        var form = Scenes.Find<UIPopup_Email_Login>()!;
+        Assert.Equal("anna", form.email!.Text);
+        Assert.Equal("secret", form.password!.Text);
+    }
+
+    [Fact]
+    public void Tab_moves_on_in_a_window_that_has_just_opened()
+    {
+        Ui.Show("UIPopup_Option");
+        for (int i = 0; i < 4; i++)
+        {
+            visitor.Wait(0.2f);
+            visitor.Tap(Key.Tab);
+        }
+        Assert.True(Selection.Current?.IsBelow(KeyNavigation.Scope!));
+    }
 }

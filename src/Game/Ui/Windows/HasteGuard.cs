@@ -31,6 +31,14 @@ public sealed class HasteGuard : Component, IInputLock
         }
     }
 
+    /// <summary>
+    /// Whether there is a press that may still be meant for what was there before. Who types a text or moves the focus
+    /// has seen what is there now.
+    /// </summary>
+    static bool IsHasty => Input.IsTyping
+        ? Input.PointerPressed || Input.IsPressed(Key.Escape) || Input.IsPressed(Key.Enter)
+        : Input.IsAnyPressed && !Input.IsPressed(Key.Tab);
+
     /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
     public void Raise() => missing = pause;
 
@@ -46,7 +54,7 @@ public sealed class HasteGuard : Component, IInputLock
     protected override void OnFrame()
     {
         if (missing <= 0) return;
-        if (Input.IsAnyPressed) Raise();
+        if (IsHasty) Raise();
         else missing -= Math.Min(Clock.UnscaledFrameTime, LongestFrame);
     }
 }
