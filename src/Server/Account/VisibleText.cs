@@ -11,6 +11,9 @@ static class VisibleText
     /// <summary>The characters of the game's typeface, and of all Korean ones. Others get lost in it.</summary>
     static readonly Encoding korean = CodePagesEncodingProvider.Instance.GetEncoding(949)!;
 
+    /// <summary>Signs of keyboards and of Japanese that the typeface has too, though not all Korean ones.</summary>
+    const string AlsoReadable = "¢£¥₩©«»・ー";
+
     /// <summary>
     /// The filler for missing parts of a syllable, which counts as a letter but is blank; the box that stands for what
     /// can't be shown; and the signs for ohm and ångström, which look like letters.
@@ -18,7 +21,7 @@ static class VisibleText
     const string Misleading = "\u3164□\u2126\u212B";
 
     public static bool HasOnlyVisible(string text) =>
-        text.All(c => Accents.PartsOf(c) is not null || IsKorean(c) && !IsMisleading(c));
+        text.All(c => Accents.PartsOf(c) is not null || AlsoReadable.Contains(c) || IsKorean(c) && !IsMisleading(c));
 
     static bool IsKorean(char character)
     {
