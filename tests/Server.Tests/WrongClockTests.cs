@@ -218,6 +218,25 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(1, player.Copy.inventory.BattlePassTicket);
     }
 
+    [Fact]
+    public void A_pass_of_an_earlier_version_pays_for_the_month_in_which_it_was_bought()
+    {
+        var player = server.SignInNewPlayer();
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(13));
+        player.GiveItem(Pass, 1);
+        while (player.Copy.account.battlePass.dbBattlePass.KillCount < 1000) WinRun(player);
+        using (var connection = new SingleDBVelmora(server.Folder).GetConnection(0))
+        {
+            // It didn't know which season was open, and took the latest one for the last.
+            connection.Execute("update GdBattlePass set IsOpen = 0");
+        }
+
+        SignInWithWrongClock(player, by: TimeSpan.FromDays(60));
+        var paid = player.Copy.account.battlePass.dbBattlePassClear;
+        Expect.AtLeast(2, paid.LastCashID);
+        Assert.Equal(paid.LastFreeID, paid.LastCashID);
+    }
+
     [Theory]
     [InlineData("2026-02-10")]      // the account is of April
     [InlineData("2026-04-10")]

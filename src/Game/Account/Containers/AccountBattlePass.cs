@@ -80,9 +80,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         {
             if (season.SeasonNumber >= dbBattlePass.SeasonNumber) break;
             var taken = TakenIn(season);
-            // Those before the last one have used up their pass.
-            bool mayHavePass = season.SeasonNumber >= last.SeasonNumber;
-            PayUnclaimed(season, taken, IsPaid(taken) || (mayHavePass && UsePass(season, inventory)));
+            PayUnclaimed(season, taken, IsPaid(taken) || UsePass(season, last, inventory));
         }
         if (IsPaid(dbBattlePassClear)) inventory.IncreaseItem(CASH_REWARD_TICKET_ID, 1);
     }
@@ -94,11 +92,17 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     /// <summary>Whoever has a pass takes its first reward himself, or gets it when the season ends.</summary>
     static bool IsPaid(DB_BattlePassClearData taken) => taken.LastCashID > 0;
 
-    /// <summary>Uses up a pass that the player has not bought in a later season; false if he has none.</summary>
-    bool UsePass(DB_BattlePass season, InventoryBase inventory) =>
-        inventory.FindItemByID(CASH_REWARD_TICKET_ID) is { } pass
-        && SeasonOf(pass.ServerUpdateDate) <= season.SeasonNumber
-        && inventory.DecreaseItem(CASH_REWARD_TICKET_ID, 1);
+    /// <summary>
+    /// Uses up a pass that was bought in the season, or one from before that was still there in the last season; false
+    /// if the player has none.
+    /// </summary>
+    bool UsePass(DB_BattlePass season, DB_BattlePass last, InventoryBase inventory)
+    {
+        if (inventory.FindItemByID(CASH_REWARD_TICKET_ID) is not { } pass) return false;
+        long bought = SeasonOf(pass.ServerUpdateDate);
+        bool isLeftOver = bought < season.SeasonNumber && season.SeasonNumber >= last.SeasonNumber;
+        return (bought == season.SeasonNumber || isLeftOver) && inventory.DecreaseItem(CASH_REWARD_TICKET_ID, 1);
+    }
 
     /// <summary>Notes what was reached but not claimed in a season, and marks it as claimed.</summary>
     void PayUnclaimed(DB_BattlePass season, DB_BattlePassClearData taken, bool hadTicket)
