@@ -10,7 +10,7 @@ static class TypicalPlayers
     /// How many play to find the heroes of a chapter, and how many of these heroes stand for all. So one player's luck
     /// moves none of them.
     /// </summary>
-    const int Many = 99, Chosen = 9;
+    const int Many = 297, Chosen = 9;
 
     /// <summary>The day by which each player must have cleared all chapters, or the balance is wrong.</summary>
     const int MostDays = 365;
@@ -19,7 +19,10 @@ static class TypicalPlayers
     public static Playthrough[] Begin(int players = Few) =>
         [.. Enumerable.Range(1, players).Select(seed => new Playthrough(seed))];
 
-    /// <summary>For each of so many chapters, heroes at its first clear, from a weak one to a strong one.</summary>
+    /// <summary>
+    /// For each of so many chapters, heroes at its first clear, from a weak one to a strong one. Among
+    /// equally strong ones the middle health is typical: some have put all into damage, and one blow would fell them.
+    /// </summary>
     public static HeroBuild[][] BuildsAtFirstClear(int chapters)
     {
         using var context = GameTables.Make().Enter();
@@ -38,7 +41,7 @@ static class TypicalPlayers
             .. games.Select(game => game.FirstClears[chapter].Hero)
                 .OrderBy(hero => hero.Rating.Damage * hero.Rating.Health)
                 .Chunk(Many / Chosen)
-                .Select(alike => alike[alike.Length / 2]),
+                .Select(alike => alike.OrderBy(hero => hero.Rating.Health).ElementAt(alike.Length / 2)),
         ];
     }
 }

@@ -22,7 +22,7 @@ static class Stages
     /// since no blow may take more than a quarter of a typical hero's health. He stands longer, and his followers hit
     /// harder.
     /// </summary>
-    const float HardBossAttack = 0.78f, HardBossHealth = 1.1f, HardFollowerAttack = 2;
+    const float HardBossAttack = 0.76f, HardBossHealth = 1.12f, HardFollowerAttack = 2;
 
     /// <summary>
     /// The foes' attack. It follows their health as a typical hero's health follows his damage. Common foes hurt less,

@@ -95,10 +95,10 @@ static class Worlds
                 new(("Mind the Holes", "구멍 조심"), 11.8f, 58.5f, "Boss_Cellar_Jack"),
                 new(("Rent Is Due", "월세 내는 날"), 16.4f, 64.5f, "Boss_Landlord"),
                 new(("The Loose Pillar", "흔들리는 기둥"), 19, 67, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 23, 69, "Boss_Sphinx"),
+                new(("Riddle One", "첫 번째 수수께끼"), 23, 71, "Boss_Sphinx"),
                 new(("The Long Stairs", "끝없는 계단"), 27, 71.5f, "Boss_Landlord"),
                 new(("Market Day", "장날"), 28.5f, 73, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 30.5f, 74.5f, "Boss_Sphinx"),
+                new(("The Last Riddle", "마지막 수수께끼"), 30.5f, 77, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
