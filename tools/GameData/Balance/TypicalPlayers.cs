@@ -20,8 +20,8 @@ static class TypicalPlayers
         [.. Enumerable.Range(1, players).Select(seed => new Playthrough(seed))];
 
     /// <summary>
-    /// For each of so many chapters, heroes at its first clear, from a weak one to a strong one. Among
-    /// equally strong ones the middle health is typical: some have put all into damage, and one blow would fell them.
+    /// For each of so many chapters, heroes at its first clear, from a weak one to a strong one. Among equally strong
+    /// ones the middle health is typical: some have put all into damage, and one blow would fell them.
     /// </summary>
     public static HeroBuild[][] BuildsAtFirstClear(int chapters)
     {
