@@ -15,6 +15,9 @@ public sealed class HasteGuard : Component, IInputLock
     /// <summary>Real seconds that one frame counts at most: however long it took to load, it was seen only once.</summary>
     const float LongestFrame = 0.1f;
 
+    /// <summary>The keys that do more than write in a text field.</summary>
+    static readonly Key[] deciding = [Key.Enter, Key.PadEnter, Key.Escape];
+
     /// <summary>Real seconds that the player still has to pause.</summary>
     float missing;
 
@@ -36,7 +39,7 @@ public sealed class HasteGuard : Component, IInputLock
     /// has seen what is there now.
     /// </summary>
     static bool IsHasty => Input.IsTyping
-        ? Input.PointerPressed || Input.IsPressed(Key.Escape) || Input.IsPressed(Key.Enter)
+        ? Input.PointerPressed || Array.Exists(deciding, Input.IsPressed)
         : Input.IsAnyPressed && !Input.IsPressed(Key.Tab);
 
     /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
