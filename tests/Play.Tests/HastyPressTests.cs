@@ -46,11 +46,18 @@ public sealed class HastyPressTests : IDisposable
         player.SkipGuide();
         foreach (var press in (Action[])[() => Tap(Key.Escape), () => Tap(Key.Enter), () => Click("btnOK")])
         {
-            MessageBoxes.Tell(new("상점:재화부족"));
+            player.Click(default);      // the notice comes by itself, also right after a click
+            ClientSession.Screen!.Say(new("Server:NotTrusted"), null);
             PressOn("A notice", press, () => MessageBoxes.IsAnyOpen, pace);
         }
 
+        player.Click(default);
+        UISystem.Instance.Show<UIPopup_NewWorld>()!
+            .SetData(GameInfoManager.Instance.stage.mainDungeonDef!, EDifficulty.eNormal, EWorld.eWorld2);
+        PressOn("A new world", () => Click("btnClose"), IsOpen<UIPopup_NewWorld>, pace);
+
         var bow = player.Give(Bow, 1);
+        player.Click(default);
         Rewards.Reveal([bow]);
         PressOn("A reveal", () => Tap(Key.Escape), IsOpen<UIScene_GachaRewards>, pace);
 
@@ -59,6 +66,24 @@ public sealed class HastyPressTests : IDisposable
     }
 
     static bool IsOpen<T>() where T : UIBase => RunEnds.Open<T>() is { nowClose: false };
+
+    [Fact]
+    public void Who_knows_the_menus_is_heard_at_every_click()
+    {
+        player.SkipGuide();
+        player.Wait(1);
+        var lobby = UISystem.Instance.defaultScene!;
+        foreach (string button in (string[])["play", "back", "play", "back"])
+        {
+            Click(button);
+            player.Wait(0.2f);
+            Assert.Equal(button == "back", lobby.IsActive);
+        }
+
+        // A key that opens a window may still be pressed on: the next Enter would begin a run.
+        Tap(Key.Enter);
+        PressOn("The selection of a chapter", () => Tap(Key.Enter), () => !lobby.IsActive && player.IsInLobby);
+    }
 
     [Fact]
     public void A_guide_waits_for_a_pause()

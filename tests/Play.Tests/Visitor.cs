@@ -220,7 +220,8 @@ class Visitor : IDisposable
         Tap(key);
     }
 
-    static bool TakesNoKey => InputLock.Above(KeyNavigation.Scope) is not null;
+    static bool TakesNoKey =>
+        InputLock.Above(UIGuideFocus.Instance is { HasKeys: true } guide ? guide.Object : KeyNavigation.Scope) is not null;
 
     /// <summary>Presses a key at once, whatever is there.</summary>
     public void Tap(Key key)

@@ -18,6 +18,9 @@ public static class Input
     public static bool PointerHeld => PointerPhase is FingerPhase.Started or FingerPhase.Down;
     public static bool PointerReleased => PointerPhase == FingerPhase.Lifted;
 
+    /// <summary>The primary pointer's last click; none if a key has been pressed since.</summary>
+    public static Click? LastClick { get; internal set; }
+
     /// <summary>How many notches the mouse wheel has turned; away from the player is up.</summary>
     public static float Wheel { get; internal set; }
 

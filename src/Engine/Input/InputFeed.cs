@@ -30,11 +30,18 @@ public static class InputFeed
     {
         FingerTable.Advance();
         KeyTable.Advance();
+        NoteClick();
         Input.Wheel = wheel;
         wheel = 0;
         Input.MouseMovement = movement;
         movement = Vector2.Zero;
         Input.Steer();
+    }
+
+    static void NoteClick()
+    {
+        if (KeyTable.HasPress) Input.LastClick = null;
+        if (Input.PointerReleased) Input.LastClick = new(Clock.RealTime, Input.PointerPosition);
     }
 
     internal static void Reset()
@@ -47,6 +54,7 @@ public static class InputFeed
         Input.Settings = new();
         Input.IsTyping = false;
         Input.Heading = Vector2.UnitY;
+        Input.LastClick = null;
         Advance();
     }
 }

@@ -19,8 +19,11 @@ public static class MessageBoxes
         return box;
     }
 
-    /// <summary>Shows a notice, after which something has to follow however the player closes it.</summary>
-    public static UIMessageBox_OK? TellThen(LocalizedKeyArgs text, Action? next) => Tell(text, next, next);
+    /// <summary>
+    /// Shows a notice that comes by itself, and after which something has to follow however the player closes it.
+    /// </summary>
+    public static void TellThen(LocalizedKeyArgs text, Action? next) =>
+        Tell(text, next, next)?.Object.Get<HasteGuard>()!.Raise();
 
     public static UIMessageBox_YesNo? Ask(
         LocalizedKeyArgs question, Action? onYes, Action? onNo = null, Action? onDismissed = null)

@@ -3,17 +3,32 @@ namespace Velmora.Ui;
 /// <summary>
 /// Decides whether what has just appeared takes a press, by pointer or key. It takes none before the player has paused,
 /// since until then he presses on for what was there before, and none while it plays its opening or closing animation.
+/// What he has called in the lobby by a click needs no pause: he knows it, and clicks where he means to. Only clicks
+/// that go on at the same place still mean what was there before.
 /// The frames bring it; <see cref="UISystem"/> adds it to windows without one.
 /// </summary>
 public sealed class HasteGuard : Component, IInputLock
 {
     /// <summary>
-    /// Real seconds without a press after which the next one counts. 0 is for what is played: it takes each press.
+    /// Real seconds without a press after which the next one counts. 0 is for what is played, and for what the player
+    /// calls from there: it takes each press.
     /// </summary>
     [Authored] public float pause = 0.35f;
 
+    /// <summary>
+    /// Whether it waits for the pause even right after a click: for questions, what reveals items, and what comes by
+    /// itself.
+    /// </summary>
+    [Authored] public bool alwaysWaits;
+
     /// <summary>Real seconds that one frame counts at most: however long it took to load, it was seen only once.</summary>
     const float LongestFrame = 0.1f;
+
+    /// <summary>Real seconds from a click to what it calls, at most: the server may have to answer first.</summary>
+    const float AnswerTime = 0.4f;
+
+    /// <summary>How far a hand strays that clicks on at one place, as a part of the picture's height.</summary>
+    const float Stray = 0.03f;
 
     /// <summary>The keys that do more than write in a text field.</summary>
     static readonly Key[] deciding = [Key.Enter, Key.PadEnter, Key.Escape];
@@ -21,7 +36,10 @@ public sealed class HasteGuard : Component, IInputLock
     /// <summary>Real seconds that the player still has to pause.</summary>
     float missing;
 
-    public bool LocksInput => missing > 0 || IsMoving;
+    /// <summary>Where the click was that has called it; none if it waits for the pause.</summary>
+    Vector2? calledAt;
+
+    public bool LocksInput => (missing > 0 && !IsMeant) || IsMoving;
 
     bool IsMoving
     {
@@ -34,6 +52,10 @@ public sealed class HasteGuard : Component, IInputLock
         }
     }
 
+    /// <summary>Whether a press in this frame would be meant for it, however soon it comes.</summary>
+    bool IsMeant => calledAt is { } place
+        && !(Input.PointerPressed && Vector2.Distance(place, Input.PointerPosition) < Stray * Screen.Height);
+
     /// <summary>
     /// Whether there is a press that may still be meant for what was there before. Who types a text or moves the focus
     /// has seen what is there now.
@@ -43,7 +65,7 @@ public sealed class HasteGuard : Component, IInputLock
         : Input.IsAnyPressed && !Input.IsPressed(Key.Tab);
 
     /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
-    public void Raise() => missing = pause;
+    public void Raise() => (missing, calledAt) = (pause, null);
 
     /// <summary>Waits for a second of a countdown. It is not over before the player can choose.</summary>
     public Wait Second()
@@ -52,12 +74,19 @@ public sealed class HasteGuard : Component, IInputLock
         return Wait.Until(() => Clock.RealTime >= end && !LocksInput);
     }
 
-    protected override void OnEnabled() => Raise();
+    protected override void OnEnabled()
+    {
+        Raise();
+        if (!alwaysWaits && UISystem.Lobby is not null) calledAt = PlaceOfCall;
+    }
+
+    static Vector2? PlaceOfCall =>
+        Input.LastClick is { } click && Clock.RealTime - click.Time < AnswerTime ? click.Place : null;
 
     protected override void OnFrame()
     {
         if (missing <= 0) return;
-        if (IsHasty) Raise();
+        if (IsHasty) missing = IsMeant ? 0 : pause;
         else missing -= Math.Min(Clock.UnscaledFrameTime, LongestFrame);
     }
 }

@@ -35,6 +35,7 @@ public sealed class UIPopup_PackageRecommend : UIPopup
         }
         Praise(offer, new("UI_상품추천", Random.Shared.Next(FewestKnots, MostKnots + 1)));
         compPackage.resetTime.SetVisible(false);
+        Object.Get<HasteGuard>()!.Raise();      // it comes by itself, and only once
         ClientSession.Instance.Send_SHOW_PACKAGE_RECOMMEND_NOT();
     }
 
