@@ -85,6 +85,32 @@ public sealed class HastyPressTests : IDisposable
         PressOn("The selection of a chapter", () => Tap(Key.Enter), () => !lobby.IsActive && player.IsInLobby);
     }
 
+    [Theory]
+    [InlineData(EItemGrade.eMagic, 0.3f)]
+    [InlineData(EItemGrade.eMagic, 0.5f)]
+    [InlineData(EItemGrade.eRare, 0.5f)]
+    public void Clicking_on_at_one_place_takes_nothing_apart(EItemGrade grade, float pace)
+    {
+        player.SkipGuide();
+        var bow = player.Give(Bow, 1, grade);
+        player.Press("Inventory tab");
+        player.Wait(1);
+        player.Press(Scenes.Find<Velmora_Inventory>()!.equipGrid.SlotOf(bow)!);
+        player.Wait(1);
+        var button = player.Find("decompose")!.Placement;
+        foreach (float height in (float[])[0.15f, 0.5f, 0.85f])
+        {
+            var place = button.PointToWorld(new(button.Rect.Low + button.Rect.Size * new Vector2(0.3f, height), 0));
+            for (int i = 0; i < 6; i++)
+            {
+                player.Click(place.AsVector2());
+                player.Wait(pace);
+            }
+        }
+        player.UntilAnswered();
+        Assert.Contains(bow, Game.data.inventory.items);
+    }
+
     [Fact]
     public void A_guide_waits_for_a_pause()
     {
