@@ -58,6 +58,8 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
 
     void Note(LinkPeer peer, LinkError why)
     {
+        // Everybody who signs in leaves the entry again.
+        if (endpoint == Endpoint.Entry && why.Kind == LinkFailure.Closed) return;
         long account = ((ServerConnection)peer.Tag!).LastAccountUID;
         var line = $"Account {account} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
         if (why.Kind == LinkFailure.BadMessage) core.Log.Warn(peer.From, line);
