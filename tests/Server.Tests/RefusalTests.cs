@@ -123,7 +123,7 @@ public sealed class RefusalTests : IDisposable
         Assert.Null(Choose(player, "Änna").errorDesc);
         var another = server.SignInNewPlayer();
         Assert.True(Choose(another, name).IsError());
-        Assert.Null(Choose(another, "콩떡山é£ルー").errorDesc);
+        Assert.Null(Choose(another, "콩떡山é£ルー•〜").errorDesc);
 
         static REGISTER_NICKNAME_ACK Choose(TestClient who, string name) =>
             who.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = name });

@@ -8,11 +8,11 @@ namespace Velmora.Server;
 /// </summary>
 static class VisibleText
 {
-    /// <summary>The characters of the game's typeface, and of all Korean ones. Others get lost in it.</summary>
+    /// <summary>The characters of the game's typeface, and of all Korean ones, which lack most others.</summary>
     static readonly Encoding korean = CodePagesEncodingProvider.Instance.GetEncoding(949)!;
 
     /// <summary>Signs of keyboards and of Japanese that the typeface has too, though not all Korean ones.</summary>
-    const string AlsoReadable = "¢£¥₩©«»・ー";
+    const string AlsoReadable = "¢£¥₩©«»•・ー〜";
 
     /// <summary>
     /// The filler for missing parts of a syllable, which counts as a letter but is blank; the box that stands for what
