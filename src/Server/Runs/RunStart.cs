@@ -52,15 +52,15 @@ static class RunStart
 
     static void Pay(RequestScope my, RunPlace place, DB_Character hero)
     {
-        long ofHero = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType);
         if (place.Dungeon == DungeonType.RANKGAME) return;
         if (place.IsEndless) my.Take(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET, 1);
         else if (place.Dungeon != DungeonType.WORLD) my.Take(place.Definition.TicketID, 1);
         else
         {
-            long cost = ItemInfoManager.PLAY_TICKET_USE_COUNT;
-            bool hasOwnTickets = my.Inventory.GetItemCount(ofHero) >= cost;
-            my.Take(hasOwnTickets ? ofHero : ItemInfoManager.ITEMID_TICKET, cost);
+            long ticket = my.Inventory.HasTicketsOf(hero.characterType)
+                ? GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType)
+                : ItemInfoManager.ITEMID_TICKET;
+            my.Take(ticket, ItemInfoManager.PLAY_TICKET_USE_COUNT);
         }
     }
 

@@ -44,6 +44,10 @@ public sealed partial class InventoryBase : AccountPart, IInventory
         return (FindItemByID(itemID)?.ItemCount ?? 0) + counters.CountOf(itemID);
     }
 
+    /// <summary>Whether the hero's own tickets pay for a run. If not, the account's do; the two are not added up.</summary>
+    public bool HasTicketsOf(EHeroType hero) =>
+        GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(hero)) >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
+
     // ---- look-ups ----
 
     public DB_Item? GetItem(long uid) => items.Find(i => i.ItemUID == uid);

@@ -101,8 +101,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
 
     void ShowPrice(DB_Character hero)
     {
-        long own = Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType));
-        bool isOwn = own >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
+        bool isOwn = Data.inventory.HasTicketsOf(hero.characterType);
         goPlayWithCharTicket.SetVisible(isOwn);
         goPlayAccountTicket.SetVisible(!isOwn);
     }

@@ -32,12 +32,9 @@ public sealed partial class Velmora_StageSelect_World
     static DB_AutoRechargeItem? TicketRefill =>
         Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_TICKET);
 
-    /// <summary>Whether the tickets suffice for a run. The hero's and the account's are not added up.</summary>
-    public static bool IsTicketEnough(bool charTicketOnly)
-    {
-        long own = Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(Hero.characterType));
-        return own >= Price || (!charTicketOnly && Data.inventory.Ticket >= Price);
-    }
+    /// <summary>Whether the tickets suffice for a run.</summary>
+    public static bool IsTicketEnough(bool charTicketOnly) =>
+        Data.inventory.HasTicketsOf(Hero.characterType) || (!charTicketOnly && Data.inventory.Ticket >= Price);
 
     /// <summary>Redraws the tickets, which also come back by the clock, without a change of the inventory.</summary>
     IEnumerator<Wait?> FollowTickets()
