@@ -5,7 +5,11 @@ public static class GameEventSystem
 {
     public enum EventType
     {
-        Nothing, UnitDie, StageClear, StageFail, ShowNextStageGate, WorldClear, ShowDevilShop, CharChange,
+        Nothing,
+
+        /// <summary>A unit's death animation is over. <c>Entity.onEntityDie</c> tells of the death itself.</summary>
+        UnitDie,
+        StageClear, StageFail, ShowNextStageGate, WorldClear, ShowDevilShop, CharChange,
     }
 
     /// <summary>Optional details of an event.</summary>

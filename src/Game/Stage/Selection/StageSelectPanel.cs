@@ -82,10 +82,10 @@ public abstract class StageSelectPanel : UiComponent
             IsStarting = true;
             ClientSession.Instance.Send_PLAY_GAME_REQ(
                 bossOnly, newGame: true, dungeonDef.DungeonType, difficulty, world, chapterNo,
-                Hero.CharacterUID, Hero.ActiveSkillID, reserve, OnStarted, onFail: () => IsStarting = false);
+                Hero.CharacterUID, Hero.ActiveSkillID, reserve, OnBegun, onFail: () => IsStarting = false);
         }
 
-        void OnStarted(BaseACK answer) =>
+        void OnBegun(BaseACK answer) =>
             GoalNotice.Show(answer, then: () => (onStarted ?? ClientSession.Instance.Recv_PLAY_GAME_ACK)(answer));
     }
 }

@@ -72,7 +72,7 @@ public sealed class Velmora_AgreementUI : Component
         btnDisagree.Interactable = !isAllowed;
     }
 
-    /// <summary>Sends the answers if this was the last panel. The login flow hides the panel.</summary>
+    /// <summary>Notes the answers. The login flow hides the panel, and sends them after the last one.</summary>
     void OnAgree()
     {
         foreach (var term in listAgreementData) Answers.Merge(term.agreementType, term.Answer);
