@@ -210,6 +210,7 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         var expected = $"Account {first.Way.AccountUID} left the Game endpoint. Replaced";
         Assert.True(SpinWait.SpinUntil(() => log.Any(line => line.StartsWith(expected)), TimeSpan.FromSeconds(30)));
         Log.Written -= Note;
+        Assert.DoesNotContain(log, line => line.Contains("Entry"));      // everybody leaves that to play
     }
 
     /// <summary>A machine whose connections all break when it dies.</summary>
