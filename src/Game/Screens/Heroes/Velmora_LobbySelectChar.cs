@@ -128,12 +128,11 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     void ShowTickets(DB_Character hero)
     {
         if (!charTicketCount) return;
+        var inventory = Game.data.inventory;
         long ticket = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType);
-        long count = Game.data.inventory.GetItemCount(ticket);
-        bool isEnough = count >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
-        var refill = isEnough ? null : Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket);
+        var refill = inventory.HasTicketsOf(hero.characterType) ? null : inventory.FindAutoRechargeItem_ByItemID(ticket);
         waitsForTicket = refill is not null;
-        if (refill is null) charTicketCount.SetKeyFormat("전용티켓수량", count);
+        if (refill is null) charTicketCount.SetKeyFormat("전용티켓수량", inventory.GetItemCount(ticket));
         else charTicketCount.SetKeyFormat("전용티켓수량", TimeUtil.RemainTimeToString(refill.GetNextChargeTime()));
     }
 
