@@ -20,7 +20,7 @@ public sealed class HastyPressTests : IDisposable
 
     /// <summary>Presses on for longer than any countdown, then pauses, and presses once more.</summary>
     /// <param name="isUntouched">Whether what has come up is still there, and nothing has been taken or paid.</param>
-    void PressOn(string what, Action press, Func<bool> isUntouched, float pace = 0.3f)
+    void PressOn(string what, Action press, Func<bool> isUntouched, float pace = 0.3f, float pause = 0.5f)
     {
         for (float passed = 0; passed < 10; passed += pace)
         {
@@ -31,7 +31,7 @@ public sealed class HastyPressTests : IDisposable
         }
         player.UntilAnswered();
         Assert.True(isUntouched(), $"{what} was paid under a press every {pace} s");
-        player.Wait(0.5f);
+        player.Wait(pause);
         press();
         player.Wait(0.5f);
         player.UntilAnswered();
@@ -151,17 +151,58 @@ public sealed class HastyPressTests : IDisposable
         PressOn("The result", () => Tap(Key.Escape), IsOpen<UIPopup_BattleResult>);
     }
 
-    [Fact]
-    public void Cards_with_a_price_wait_for_a_pause()
+    UIPopup_BattleResultCardSelect BeatBoss()
     {
         player.OpenAll();
         player.Give(ITEMID_CASH, 1000);
         player.BeginAtBoss();
         player.WinRun();
-        var table = player.UntilOpen<UIPopup_BattleResultCardSelect>();
+        return player.UntilOpen<UIPopup_BattleResultCardSelect>();
+    }
+
+    [Fact]
+    public void Cards_with_a_price_wait_for_a_pause()
+    {
+        var table = BeatBoss();
         long gems = Owned(ITEMID_CASH);
         Tap(Key.Digit3);
         player.Until(() => table.goSpecial.Active);
-        PressOn("The priced card", () => Tap(Key.Digit3), () => Owned(ITEMID_CASH) == gems);
+        PressOn("The priced card", () => Tap(Key.Digit3), () => Owned(ITEMID_CASH) == gems, pause: 1.3f);
+    }
+
+    /// <param name="first">The height at which he clicks first, beside the free cards or on one; 0 is for a key.</param>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    [InlineData(0)]
+    public void Pressing_on_after_a_boss_buys_nothing(float first)
+    {
+        BeatBoss();
+        long gems = Owned(ITEMID_CASH);
+        for (int i = 0; i < 10 && !IsOpen<UIPopup_BattleResult>(); i++)
+        {
+            if (first == 0) Tap(Key.Digit3); else player.Click(Screen.Size * new Vector2(0.8f, i == 0 ? first : 0.3f));
+            player.Wait(0.5f);
+        }
+        Assert.True(IsOpen<UIPopup_BattleResult>());
+        Assert.Equal(gems, Owned(ITEMID_CASH));
+    }
+
+    [Fact]
+    public void Who_moves_the_focus_to_a_card_buys_it()
+    {
+        var table = BeatBoss();
+        long gems = Owned(ITEMID_CASH);
+        player.Wait(1);
+        Tap(Key.Digit1);
+        player.Wait(1);
+        for (int i = 0; i < 10 && Selection.Current != table.specialCards[2].myBtn.Object; i++)
+        {
+            Tap(Key.Tab);
+            player.Wait(0.4f);
+        }
+        Tap(Key.Enter);
+        player.UntilAnswered();
+        Assert.Equal(gems - CARD_SELECT_GEM_COUNT, Owned(ITEMID_CASH));
     }
 }

@@ -23,6 +23,11 @@ public sealed partial class UIPopup_BattleResultCardSelect
     public void OnClickSpecial(int index)
     {
         if (nowClose || doneSpecial != ECardSelectState.eNone) return;
+        if (pressesOn)
+        {
+            OnClickCloseArea();
+            return;
+        }
         var card = specialCards[index];
         if (!card.IsAffordable)
         {

@@ -51,6 +51,12 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     /// <summary>The real time before which the popup does not close, so that a turned card is seen.</summary>
     double openUntil;
 
+    /// <summary>Whether the player has pressed on since he turned a free card: to go on, and not to buy.</summary>
+    bool pressesOn;
+
+    /// <summary>The real time of his last press.</summary>
+    double pressedAt;
+
     protected override void OnCreated() => closeArea.Click.Listen(OnClickCloseArea);
 
     public void SetData(DB_Item item)
@@ -74,6 +80,10 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
 
     protected override void OnFrame()
     {
+        // Who has waited for as long as the special cards take to come has paused.
+        pressesOn &= Clock.RealTime - pressedAt < specialDelay;
+        if (HasteGuard.IsHasty) pressedAt = Clock.RealTime;
+
         if (nowClose || KeyNavigation.Scope != Object || InputLock.Above(Object) is not null) return;
         var row = goSpecial.Active ? specialCards : normalCards;
         for (int i = 0; i < row.Count && i < KeyInput.SkillButtons.Length; i++)
@@ -86,6 +96,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     {
         if (doneNormal != ECardSelectState.eNone || normalItem is null) return;
         doneNormal = ECardSelectState.eDone;
+        pressesOn = true;
         StopTimeOut();
         Turn(normalCards, index, normalItem);
         openUntil = Clock.RealTime + closeDelay;

@@ -60,7 +60,7 @@ public sealed class HasteGuard : Component, IInputLock
     /// Whether there is a press that may still be meant for what was there before. Who types a text or moves the focus
     /// has seen what is there now.
     /// </summary>
-    static bool IsHasty => Input.IsTyping
+    public static bool IsHasty => Input.IsTyping
         ? Input.PointerPressed || Array.Exists(deciding, Input.IsPressed)
         : Input.IsAnyPressed && !Input.IsPressed(Key.Tab);
 
