@@ -80,8 +80,22 @@ public sealed class HastyPressTests : IDisposable
             Assert.Equal(button == "back", lobby.IsActive);
         }
 
-        // A key that opens a window may still be pressed on: the next Enter would begin a run.
-        Tap(Key.Enter);
+        Click("play");
+        player.Wait(0.2f);
+        Tap(Key.Escape);
+        player.Wait(0.2f);
+        Assert.True(lobby.IsActive);
+    }
+
+    [Theory]
+    [InlineData("key")]
+    [InlineData("click")]
+    public void A_run_begins_by_Enter_only_after_a_pause(string opener)
+    {
+        player.SkipGuide();
+        player.Wait(1);
+        if (opener == "key") Tap(Key.Enter); else Click("play");
+        var lobby = UISystem.Instance.defaultScene!;
         PressOn("The selection of a chapter", () => Tap(Key.Enter), () => !lobby.IsActive && player.IsInLobby);
     }
 

@@ -65,7 +65,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     void TellNewSeason(int points)
     {
         int season = Data.account.rankGameData.rankgame.RankGameSeasonNo;
-        if (shownSeason > 0 && season > shownSeason) MessageBoxes.Tell(new("RankSeason_New", points));
+        if (shownSeason > 0 && season > shownSeason) MessageBoxes.Announce(new("RankSeason_New", points));
         shownSeason = season;
     }
 

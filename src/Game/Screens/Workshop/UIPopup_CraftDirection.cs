@@ -75,7 +75,7 @@ public sealed class UIPopup_CraftDirection : UIPopup
             if (!IsDestroyed && !nowClose) ShowResult(pieces[0], result.Copy(), obtained);
             return;
         }
-        Rewards.List(obtained, "융합_실패".FromTable());
+        Rewards.Announce(obtained, "융합_실패".FromTable());
         ShowCloseButton();
     }
 

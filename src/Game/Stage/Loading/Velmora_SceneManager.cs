@@ -124,7 +124,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         if (next.Name is not (StageScene or EmptyScene)) return;
 
         if (Place(path)) PlayedArenas.Add(path);
-        else MessageBoxes.TellThen(new("UI_StageLoadFailed"), InterruptRun);
+        else MessageBoxes.Announce(new("UI_StageLoadFailed"), InterruptRun);
     }
 
     void ReleaseBattleContent()

@@ -15,7 +15,7 @@ static class GoalNotice
     public static void Show(BaseACK answer, Action? then = null)
     {
         var rewards = ((ChangeACK)answer).changes.GetObtainedItem(RunResult.FirstClearTag);
-        if (rewards.Count > 0) Rewards.List(rewards, "Result_FirstClear".FromTable(), then);
+        if (rewards.Count > 0) Rewards.Announce(rewards, "Result_FirstClear".FromTable(), then);
         else then?.Invoke();
     }
 }

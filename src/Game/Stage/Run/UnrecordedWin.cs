@@ -99,7 +99,7 @@ public sealed class UnrecordedWin
             var paid = new RunResult { assetChanges = ((ChangeACK)answer).changes, playData = run };
             List<DB_Item> items = [.. paid.FirstClearRewards(), .. paid.Rewards()];
             var text = new LocalizedKeyArgs("Win_Saved", run.PlaceName);
-            if (items.Count > 0) Rewards.List(items, text.ToString(), then); else MessageBoxes.TellThen(text, then);
+            if (items.Count > 0) Rewards.Announce(items, text.ToString(), then); else MessageBoxes.Announce(text, then);
         }
 
         void OnRecorded(BaseACK answer)
@@ -120,6 +120,6 @@ public sealed class UnrecordedWin
     void TellOfLoss(Action then)
     {
         Forget();
-        MessageBoxes.TellThen(new("Win_Lost", run.PlaceName), then);
+        MessageBoxes.Announce(new("Win_Lost", run.PlaceName), then);
     }
 }

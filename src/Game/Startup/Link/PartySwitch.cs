@@ -22,7 +22,7 @@ static class PartySwitch
         if (hasFailed)
         {
             // The old connection is closed, so the party on the screen can't be played any more.
-            MessageBoxes.TellThen(new("Link_Switch_Failed"), ZURAdmin.QuitApp);
+            MessageBoxes.Announce(new("Link_Switch_Failed"), ZURAdmin.QuitApp);
             yield break;
         }
         LobbyScene.ChangeToLobbyScene();

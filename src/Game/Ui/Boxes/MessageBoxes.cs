@@ -20,10 +20,11 @@ public static class MessageBoxes
     }
 
     /// <summary>
-    /// Shows a notice that comes by itself, and after which something has to follow however the player closes it.
+    /// Shows a notice that the player doesn't expect, so that it waits for a pause even right after a click. What has to
+    /// follow does so however he closes it.
     /// </summary>
-    public static void TellThen(LocalizedKeyArgs text, Action? next) =>
-        Tell(text, next, next)?.Object.Get<HasteGuard>()!.Raise();
+    public static void Announce(LocalizedKeyArgs text, Action? then = null) =>
+        Tell(text, then, then)?.Object.Get<HasteGuard>()!.Raise();
 
     public static UIMessageBox_YesNo? Ask(
         LocalizedKeyArgs question, Action? onYes, Action? onNo = null, Action? onDismissed = null)

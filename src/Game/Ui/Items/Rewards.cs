@@ -31,6 +31,13 @@ public static class Rewards
     /// <param name="then">Called when the player has closed it, in whatever way.</param>
     public static void List(List<DB_Item> items, string? text = null, Action? then = null) =>
         MessageBoxes.WithItems(text ?? "UI_보상획득".FromTable(), items, then);
+
+    /// <summary>
+    /// Shows items side by side under a notice that the player doesn't expect, so that it waits for a pause even right
+    /// after a click.
+    /// </summary>
+    public static void Announce(List<DB_Item> items, string text, Action? then = null) =>
+        MessageBoxes.WithItems(text, items, then)?.Object.Get<HasteGuard>()!.Raise();
 }
 
 /// <summary>A window that unveils new items one after another.</summary>

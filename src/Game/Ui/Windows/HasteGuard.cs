@@ -3,8 +3,8 @@ namespace Velmora.Ui;
 /// <summary>
 /// Decides whether what has just appeared takes a press, by pointer or key. It takes none before the player has paused,
 /// since until then he presses on for what was there before, and none while it plays its opening or closing animation.
-/// What he has called in the lobby by a click needs no pause: he knows it, and clicks where he means to. Only clicks
-/// that go on at the same place still mean what was there before.
+/// What he has called in the lobby by a click takes further clicks and Esc at once: he knows it, and clicks where he
+/// means to. Only other keys, and clicks that go on at the same place, still mean what was there before.
 /// The frames bring it; <see cref="UISystem"/> adds it to windows without one.
 /// </summary>
 public sealed class HasteGuard : Component, IInputLock
@@ -53,8 +53,9 @@ public sealed class HasteGuard : Component, IInputLock
     }
 
     /// <summary>Whether a press in this frame would be meant for it, however soon it comes.</summary>
-    bool IsMeant => calledAt is { } place
-        && !(Input.PointerPressed && Vector2.Distance(place, Input.PointerPosition) < Stray * Screen.Height);
+    bool IsMeant => calledAt is { } place && (Input.PointerPressed
+        ? Vector2.Distance(place, Input.PointerPosition) >= Stray * Screen.Height
+        : !IsHasty || Input.IsPressed(Key.Escape));
 
     /// <summary>
     /// Whether there is a press that may still be meant for what was there before. Who types a text or moves the focus
@@ -86,7 +87,7 @@ public sealed class HasteGuard : Component, IInputLock
     protected override void OnFrame()
     {
         if (missing <= 0) return;
-        if (IsHasty) missing = IsMeant ? 0 : pause;
+        if (IsHasty) missing = LocksInput ? pause : 0;
         else missing -= Math.Min(Clock.UnscaledFrameTime, LongestFrame);
     }
 }

@@ -11,7 +11,7 @@ sealed class SessionScreen(UISystem windows) : ISessionScreen
         if (windows.watingForNetwork) windows.watingForNetwork.Active = on;
     }
 
-    public void Say(LocalizedKeyArgs text, Action? then) => MessageBoxes.TellThen(text, then);
+    public void Say(LocalizedKeyArgs text, Action? then) => MessageBoxes.Announce(text, then);
 
     public void ShowRewards(List<DB_Item> items) => Rewards.List(items);
 

@@ -158,7 +158,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
     void TellFailure()
     {
         AudioInstance.Play2D(audioFail);
-        MessageBoxes.Tell(new("룬_합성_실패"));
+        MessageBoxes.Announce(new("룬_합성_실패"));
     }
 
     /// <summary>Closes the window, but only after the player has been told what became of his runes.</summary>
