@@ -44,6 +44,9 @@ public sealed class ContentBundleTests : IDisposable
     {
         var copies = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "ContentBundles")).FullName;
         File.WriteAllText(Path.Combine(copies, "gamecommon"), "half a co");
+        var zeros = program.List.files.Single(file => file.path == "exampleproject_data");
+        File.WriteAllBytes(Path.Combine(copies, zeros.path), new byte[zeros.size]);
+        File.WriteAllText(Path.Combine(copies, zeros.path + ".md5"), zeros.checksum);
         using (var bundle = File.OpenWrite(program.PlaceOf("ContentBundles/world_corvane")))
         {
             bundle.Seek(-1, SeekOrigin.End);
@@ -53,6 +56,7 @@ public sealed class ContentBundleTests : IDisposable
         program.WriteList();
 
         Assert.NotEqual("", ResourceManager.LoadText("GameCommon/Fx/Hit"));
+        Assert.NotEqual("", ResourceManager.LoadText("Assets/ExampleProject/Data/Item.json"));
         Assert.Equal("", ResourceManager.LoadText("World/Corvane/B"));
         var copied = Directory.GetFiles(copies).Select(file => Path.GetFileName(file));
         Assert.Equal(

@@ -31,8 +31,9 @@ static class BundleFile
     }
 
     /// <summary>
-    /// Updates the local copy of a bundle. A side file holds the checksum of a complete copy. It is held open during
-    /// the copying, so that of two programs that start together only one copies.
+    /// Updates the local copy of a bundle. It is verified at each start: when the power fails, a file may keep its size
+    /// without its bytes. A side file with its checksum is held open during the copying, so that of two programs that
+    /// start together only one copies.
     /// </summary>
     /// <returns>
     /// The folder to open it from: the source's when copying fails. Null for a damaged or missing source.
@@ -43,11 +44,9 @@ static class BundleFile
         if (Folders.Below(from, file.path) is not { } source || Folders.Below(to, file.path) is not { } copy) return to;
         try
         {
-            var side = copy + Utils.GetChecksumExt();
-            // A copy gets its name only when it has been verified, so checking its size is enough.
-            bool hasSameChecksum = File.Exists(copy) && File.Exists(side) && File.ReadAllText(side) == file.checksum;
-            if (hasSameChecksum && new FileInfo(copy).Length == file.size) return to;
+            if (File.Exists(copy) && IsWhole(copy, file)) return to;
             Utils.CreateFilesDirectory(copy);
+            var side = copy + Utils.GetChecksumExt();
             using var mark = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.None);
             CopyVerified(file, source, copy);
             mark.Write(Encoding.UTF8.GetBytes(file.checksum));
@@ -71,12 +70,16 @@ static class BundleFile
         try
         {
             File.Copy(source, half, overwrite: true);
-            Utils.ExtractFileInfo(half, out var checksum, out long size);
-            if ((checksum, size) != (file.checksum, file.size))
-                throw new InvalidDataException("it is not what the bundle list says");
+            if (!IsWhole(half, file)) throw new InvalidDataException("it is not what the bundle list says");
             File.Move(half, copy, overwrite: true);
         }
         finally { File.Delete(half); }
+    }
+
+    static bool IsWhole(string copy, CDNFiles.CDNFileInfo file)
+    {
+        Utils.ExtractFileInfo(copy, out var checksum, out long size);
+        return (checksum, size) == (file.checksum, file.size);
     }
 
     static bool IsFailure(Exception e) => e is InvalidDataException || e.IsFileError();

@@ -121,6 +121,9 @@ public static partial class ContentBundleLoader
         const int MillisecondsAFrame = 12;
         long frameEnd = Environment.TickCount64 + MillisecondsAFrame;
         int fails = list.files.Count == 0 ? 1 : 0;
+
+        // All begin at once, since verifying a bundle takes a while.
+        var openings = asynch ? list.files.ConvertAll(file => Background.Run(() => open(file))) : null;
         for (int done = 0; ; done++)
         {
             float part = list.files.Count == 0 ? 1 : (float)done / list.files.Count;
@@ -129,7 +132,7 @@ public static partial class ContentBundleLoader
             if (done == list.files.Count) break;
 
             var file = list.files[done];
-            var opening = asynch ? Background.Run(() => open(file)) : null;
+            var opening = openings?[done];
             if (opening?.EndsWithin(frameEnd - Environment.TickCount64) == false)
             {
                 yield return opening;
