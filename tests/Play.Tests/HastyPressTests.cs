@@ -144,11 +144,16 @@ public sealed class HastyPressTests : IDisposable
         Runner.Scene.ShowMerchantUI();
         PressOn("The merchant's visit", () => Tap(Key.Escape), () => hud.merchnat.IsOpen);
 
-        int choices = Run.choicesMade;
-        hud.abilitySelect.Offer(AbilitySelectType.eLevelUp, null);
-        PressOn("The choice of a card", () => Tap(Key.Digit2), () => Run.choicesMade == choices);
+        (AbilitySelectType, float)[] offers =
+            [(AbilitySelectType.eLevelUp, 0.3f), (AbilitySelectType.eNextCharSpawn, 0.7f)];
+        foreach (var (type, pace) in offers)
+        {
+            int choices = Run.choicesMade;
+            hud.abilitySelect.Offer(type, null);
+            PressOn("The choice of a card", () => Tap(Key.Digit2), () => Run.choicesMade == choices, pace, pause: 1);
+            player.Wait(1);
+        }
 
-        player.Wait(1);
         long gems = Owned(ITEMID_CASH);
         FellHero();
         player.Until(IsOpen<Velmora_RevivalPopup>);

@@ -80,7 +80,7 @@ public sealed class AbilityPanelTests : IDisposable
             Open(type);
             var offered = Offered;
             visitor.Press(Key.Digit1);
-            visitor.Wait(0.6f);
+            visitor.Wait(1);
             foreach (var key in keys)
             {
                 visitor.Press(key);

@@ -108,7 +108,7 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
         closeIn = float.PositiveInfinity;
         isDecided = false;
         Object.Active = true;
-        guard.Raise();
+        guard.Raise(abilitySelectType == AbilitySelectType.eNextCharSpawn ? pauseInFight : null);
         var offer = new AbilityOffer(PlayData, taker.Abilities);
         if (abilitySelectType == AbilitySelectType.eDevil) ShowDevil(offer);
         else if (abilitySelectType == AbilitySelectType.eAngel) ShowAngel(offer);

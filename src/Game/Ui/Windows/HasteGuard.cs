@@ -33,8 +33,8 @@ public sealed class HasteGuard : Component, IInputLock
     /// <summary>The keys that do more than write in a text field.</summary>
     static readonly Key[] deciding = [Key.Enter, Key.PadEnter, Key.Escape];
 
-    /// <summary>Real seconds that the player still has to pause.</summary>
-    float missing;
+    /// <summary>Real seconds that the player has to pause from his last press on, and how many of them are missing.</summary>
+    float needed, missing;
 
     /// <summary>Where the click was that has called it; none if it waits for the pause.</summary>
     Vector2? calledAt;
@@ -66,7 +66,12 @@ public sealed class HasteGuard : Component, IInputLock
         : Input.IsAnyPressed && !Input.IsPressed(Key.Tab);
 
     /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
-    public void Raise() => (missing, calledAt) = (pause, null);
+    /// <param name="seconds">How long it has to be; none = as long as authored.</param>
+    public void Raise(float? seconds = null)
+    {
+        needed = missing = seconds ?? pause;
+        calledAt = null;
+    }
 
     /// <summary>Waits for a second of a countdown. It is not over before the player can choose.</summary>
     public Wait Second()
@@ -87,7 +92,7 @@ public sealed class HasteGuard : Component, IInputLock
     protected override void OnFrame()
     {
         if (missing <= 0) return;
-        if (IsHasty) missing = LocksInput ? pause : 0;
+        if (IsHasty) missing = LocksInput ? needed : 0;
         else missing -= Math.Min(Clock.UnscaledFrameTime, LongestFrame);
     }
 }
