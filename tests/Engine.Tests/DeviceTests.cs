@@ -29,6 +29,26 @@ public sealed class DeviceTests
         Restart();
         Assert.Equal(3, Preferences.GetNumber("count"));
         Assert.Equal(id, Device.UniqueId);
+
+        File.WriteAllBytes(Device.UniqueIdFile, new byte[id.Length]);
+        Restart();
+        Assert.False(Device.HasUniqueId);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Preferences_that_another_program_holds_for_a_moment_are_read()
+    {
+        using var world = new World();
+        var folder = Directory.CreateTempSubdirectory("velmora-").FullName;
+        Folders.Persistent = folder;
+        Preferences.Set("token", "secret");
+        Folders.Persistent = folder;
+
+        var file = Path.Combine(folder, "preferences.json");
+        var backup = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var end = new Timer(_ => backup.Dispose(), null, dueTime: 200, Timeout.Infinite);
+        Assert.Equal("secret", Preferences.GetText("token"));
         Directory.Delete(folder, recursive: true);
     }
 

@@ -84,7 +84,8 @@ public static class Device
     static string? ReadId()
     {
         var id = File.Exists(UniqueIdFile) ? SafeFile.Read(UniqueIdFile).Trim() : "";
-        return id.Length >= IdLength ? id : null;
+        // When the power fails, a file may keep its length, but hold only zeros.
+        return id.Length >= IdLength && !id.Contains('\0') ? id : null;
     }
 
     static string MakeId()

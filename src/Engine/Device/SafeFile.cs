@@ -10,6 +10,9 @@ public static class SafeFile
         UnixFileMode.GroupRead | UnixFileMode.GroupWrite | UnixFileMode.GroupExecute
         | UnixFileMode.OtherRead | UnixFileMode.OtherWrite | UnixFileMode.OtherExecute;
 
+    /// <summary>Milliseconds for which a file may be held by another program.</summary>
+    const int Patience = 2000;
+
     /// <summary>
     /// Replaces a file atomically: even after a crash it holds the whole old text or the whole new one.
     /// </summary>
@@ -50,9 +53,22 @@ public static class SafeFile
     /// </summary>
     public static string Read(string path)
     {
-        var text = File.ReadAllText(path);
+        var text = ReadWhenFree(path);
         Restrict(path);
         return text;
+    }
+
+    /// <summary>
+    /// Gives another program some time to let go of the file, as a backup does: what can't be read is soon replaced.
+    /// </summary>
+    static string ReadWhenFree(string path)
+    {
+        long end = Environment.TickCount64 + Patience;
+        while (true)
+        {
+            try { return File.ReadAllText(path); }
+            catch (IOException) when (File.Exists(path) && Environment.TickCount64 < end) { Thread.Sleep(20); }
+        }
     }
 
     /// <summary>Takes the rights to a file from all users but its owner.</summary>

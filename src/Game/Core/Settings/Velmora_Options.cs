@@ -43,7 +43,7 @@ public static partial class Velmora_Options
         if (IsFirstStart) return null;
         try
         {
-            if (Json.Read<OptionDatas>(File.ReadAllText(optionFileFullPath)) is not { } stored) return null;
+            if (Json.Read<OptionDatas>(SafeFile.Read(optionFileFullPath)) is not { } stored) return null;
             stored.Mend();
             return stored;
         }

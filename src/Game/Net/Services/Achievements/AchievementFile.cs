@@ -21,7 +21,7 @@ sealed class AchievementFile : IAchievementService
     /// <summary>The stored achievements; null when they may not be read, and so must not be replaced either.</summary>
     static List<string>? Read()
     {
-        try { return File.Exists(Store) ? Json.Read<List<string>>(File.ReadAllText(Store)) ?? [] : []; }
+        try { return File.Exists(Store) ? Json.Read<List<string>>(SafeFile.Read(Store)) ?? [] : []; }
         catch (JsonException e)
         {
             Debug.LogWarning($"{Store} is broken, the achievements begin anew: {e.Message}");
