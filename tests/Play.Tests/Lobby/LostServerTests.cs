@@ -36,6 +36,18 @@ public sealed class LostServerTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_is_due_while_the_machine_sleeps_still_comes()
+    {
+        player.WhileServerIsSlow(() =>
+        {
+            Session.Send_REGISTER_NICKNAME_REQ("Sleeper");
+            player.Wait(0.5f);
+            Runtime.Step(3 * 3600);
+        });
+        Assert.Equal("Sleeper", Game.data.account.dbAccount.NickName);
+    }
+
+    [Fact]
     public void A_letter_closes_when_the_account_tells_that_its_claim_went_through()
     {
         var post = Game.data.account.postBox.accountPosts[0];

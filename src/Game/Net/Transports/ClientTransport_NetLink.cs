@@ -43,6 +43,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         gameSession.duplicatedLogin = GameServer_DuplicatedConnection;
         gameSession.failOver = GameServer_FailOverStart;
         gameSession.lost = GameServer_Lost;
+        gameSession.awaitsAnswer = () => sentRequests.HasAny;
         gameSession.SetAutoDisconnect(RestAfter);
     }
 

@@ -43,6 +43,9 @@ public sealed partial class NetLink_BaseSession
     /// <summary>Called with each answer; with null for a message that is not one.</summary>
     public Action<BaseACK?>? processRecievePacket;
 
+    /// <summary>Tells whether an answer is due. Then the session doesn't rest, however long the machine has slept.</summary>
+    public Func<bool>? awaitsAnswer;
+
     public NetLink_BaseSession()
     {
         netClient.Joined += OnJoinServerComplete;
@@ -62,9 +65,14 @@ public sealed partial class NetLink_BaseSession
         SendNext();
         HandNextOver();
         QueueWhatIsDue();
-        bool isIdle = Clock.RealTime - lastSendReceiveTime > autoDisconectSec;
-        if (state == ConnectionState.SUCCESS && sendQ.Count == 0 && isIdle) Disconnect();
+        if (IsIdle) Disconnect();
     }
+
+    bool IsIdle =>
+        state == ConnectionState.SUCCESS
+        && sendQ.Count == 0
+        && Clock.RealTime - lastSendReceiveTime > autoDisconectSec
+        && awaitsAnswer?.Invoke() != true;
 
     /// <summary>Disconnects after sending what the link has already taken.</summary>
     public void Disconnect()

@@ -8,6 +8,8 @@ sealed class SentRequests(NetLink_BaseSession server)
 {
     readonly List<(BaseREQ Request, AnyPacket Packet)> unanswered = [];
 
+    public bool HasAny => unanswered.Count > 0;
+
     /// <summary>Whether the player's sign-in is among the unanswered requests.</summary>
     public bool HasLogin => unanswered.Exists(static u => u.Request is LOGIN_REQ);
 
