@@ -260,6 +260,23 @@ public sealed class WonRunTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
     }
 
+    [Fact]
+    public void A_win_for_which_the_disk_has_no_room_is_saved_when_there_is_some()
+    {
+        long before = Owned(Gold);
+        long earned = BeginAtTheEnd("chapter");
+        var account = Game.data.account.dbAccount;
+        Directory.CreateDirectory($"{player.Folder}/unrecorded-win-{account.AccountUID}-{account.RegDate.Ticks}.json");
+        WinWithBrokenStore();
+        Assert.Contains("still waits in", player.ReadBox());
+
+        MendStore();
+        player.Press("btnYes");
+        player.Until(() => !Run.IsValid());
+        Assert.Contains("is saved now", player.Dismiss());
+        Expect.Above(before + earned - 1, Owned(Gold));
+    }
+
     [Theory]
     [InlineData("chapter", false)]
     [InlineData("stage", false)]

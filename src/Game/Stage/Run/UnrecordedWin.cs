@@ -18,6 +18,9 @@ public sealed class UnrecordedWin
     /// <summary>The run as it was when its stage was won.</summary>
     public StagePlayData run = new();
 
+    /// <summary>What the disk had no room for, by file. It waits for as long as the program runs.</summary>
+    static readonly PerRun<Dictionary<string, string>> unwritten = new(() => []);
+
     static TotalGameData Player => GameDataManager.Instance.data;
 
     static DateTime Registered => Player.account.dbAccount.RegDate;
@@ -31,11 +34,13 @@ public sealed class UnrecordedWin
 
     public static void Keep(StagePlayData run)
     {
-        var win = new UnrecordedWin { registered = Registered, run = run };
-        try { SafeFile.Write(Store, Json.Write(win)); }
+        var win = Json.Write(new UnrecordedWin { registered = Registered, run = run });
+        unwritten.Value.Remove(Store);
+        try { SafeFile.Write(Store, win); }
         catch (Exception e) when (e.IsFileError())
         {
             Debug.LogWarning($"The win can't be kept in {Store}: {e.Message}");
+            unwritten.Value[Store] = win;
         }
     }
 
@@ -44,6 +49,7 @@ public sealed class UnrecordedWin
 
     static void Delete(string file)
     {
+        unwritten.Value.Remove(file);
         try { File.Delete(file); }
         catch (Exception e) when (e.IsFileError())
         {
@@ -70,6 +76,7 @@ public sealed class UnrecordedWin
 
     static UnrecordedWin? Read(string file)
     {
+        if (unwritten.Value.TryGetValue(file, out var win)) return Json.Read<UnrecordedWin>(win);
         try { return File.Exists(file) ? Json.Read<UnrecordedWin>(SafeFile.Read(file)) : null; }
         catch (Exception e) when (e is JsonException || e.IsFileError())
         {
