@@ -55,6 +55,19 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void The_new_day_also_comes_from_a_server_whose_clock_is_a_little_behind()
+    {
+        var day = Open<UIPopup_DailyQuest>();
+        var midnight = Runner.Midnight;
+        player.SetClocks(midnight.AddSeconds(-0.5));
+        LocalDateTime.Initialize(midnight);
+        Settle();
+        player.SkipTo(midnight.AddSeconds(2));
+        Settle();
+        Assert.Contains("23", day.remianTime.Object.Get<Text>()!.Content);
+    }
+
+    [Fact]
     public void A_refused_claim_can_be_tried_again()
     {
         var day = Open<UIPopup_DailyQuest>();

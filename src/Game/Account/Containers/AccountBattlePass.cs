@@ -123,7 +123,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
 
     public long CalcSeasonNumber() => SeasonOf(LocalDateTime.UtcNow);
 
-    long SeasonOf(DateTime time) =>
+    public long SeasonOf(DateTime time) =>
         (time.Year - battlePassStartTime.Year) * 12 + time.Month - battlePassStartTime.Month + 1;
 
     /// <summary>Resets the progress when the season has changed, and removes the old season's paid pass.</summary>

@@ -15,6 +15,11 @@ public sealed class MidnightWatch : Component
     /// <summary>The season of the pass that was last asked for: a refusal is not repeated.</summary>
     long askedSeason;
 
+    /// <summary>
+    /// The time a second ago. The server's clock may be a little behind, and would find a request at midnight too early.
+    /// </summary>
+    static DateTime SettledTime => LocalDateTime.UtcNow.AddSeconds(-1);
+
     static ClientSession Session => ClientSession.Instance;
     static TotalGameData Data => GameDataManager.Instance.data;
 
@@ -27,7 +32,7 @@ public sealed class MidnightWatch : Component
 
     void WatchDay()
     {
-        if (LocalDateTime.UtcNow < midnight) return;
+        if (SettledTime < midnight) return;
         if (midnight is not null)
         {
             Session.RESET_DAILY_DATA_IF_NEED();
@@ -39,7 +44,7 @@ public sealed class MidnightWatch : Component
     void WatchMonth()
     {
         var pass = Data.account.battlePass;
-        long season = pass.CalcSeasonNumber();
+        long season = pass.SeasonOf(SettledTime);
         if (season == pass.dbBattlePass.SeasonNumber || season == askedSeason) return;
         askedSeason = season;
         Session.Send_BATTLEPASS_UPDATE_SEASON_REQ();
