@@ -51,4 +51,17 @@ public sealed class FriendsTests : IDisposable
         foreach (long guess in guesses) Assert.Equal("Server:BadCode", Enter(stranger, guess).errorDesc);
         Enter(stranger, code).Good();
     }
+
+    [Fact]
+    public void Whoever_asks_again_because_the_answer_was_lost_has_his_name_and_his_friend()
+    {
+        var newcomer = server.SignInNewPlayer();
+        for (int i = 0; i < 2; i++)
+        {
+            newcomer.Copy.account.dbAccount = new();
+            newcomer.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = "Thistle" }).Good();
+            Assert.Equal("Thistle", newcomer.Copy.account.dbAccount.NickName);
+            Assert.Equal("Mara", Enter(newcomer, NumberOf(inviter)).Good().friendData.FriendNickName);
+        }
+    }
 }

@@ -2,21 +2,30 @@ namespace Velmora.Server;
 
 static class Friends
 {
-    /// <summary>Makes a new player who enters an invite code a friend of its owner, who is told at once.</summary>
+    /// <summary>
+    /// Makes a new player who enters an invite code a friend of its owner. If he is that already, he asks again because
+    /// the answer was lost, and gets it again.
+    /// </summary>
     public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
     {
-        Refusal.Unless(my.Account.MayNameInviter());
         var rival = Rivals.Find(my.Content, ask.InviteAccountUID);
         var inviter = rival is null ? InviteNumbers.Find(my.Store, ask.InviteAccountUID) : Rivals.AccountOf(rival);
         Refusal.Unless(inviter is not null && inviter.AccountUID != my.AccountUID, No.BadCode);
-        Refusal.Unless(my.Friends.FindFriend(inviter!.AccountUID) is null);
-        Refusal.Unless(HasRoom(my.Friends));
-        Refusal.Unless(rival is not null || HasRoom(new(inviter.AccountUID, my.Store)));
-
-        my.Friends.OnRegisterInviter(inviter.AccountUID, inviter.GetDisplayName()).OrRefuse(No.Busy);
+        if (inviter!.AccountUID != my.Account.InviteAccountUID) Befriend(my, inviter, isRival: rival is not null);
         my.Account.UpdateInviterUID(inviter.AccountUID, my.Store);
         answer.friendData = Find(my, my.AccountUID, inviter.AccountUID);
-        if (rival is null) Tell(my, inviter.AccountUID);
+    }
+
+    /// <summary>Makes both friends, and tells the inviter at once.</summary>
+    /// <param name="isRival">The inviter belongs to the content, and not to a player.</param>
+    static void Befriend(RequestScope my, DB_Account inviter, bool isRival)
+    {
+        Refusal.Unless(my.Account.MayNameInviter());
+        Refusal.Unless(my.Friends.FindFriend(inviter.AccountUID) is null);
+        Refusal.Unless(HasRoom(my.Friends));
+        Refusal.Unless(isRival || HasRoom(new(inviter.AccountUID, my.Store)));
+        my.Friends.OnRegisterInviter(inviter.AccountUID, inviter.GetDisplayName()).OrRefuse(No.Busy);
+        if (!isRival) Tell(my, inviter.AccountUID);
     }
 
     static bool HasRoom(AccountFriendData friends) => friends.lstFriend.Count < AccountFriendData.MAX_FRIEND_COUNT;

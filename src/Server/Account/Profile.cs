@@ -23,16 +23,24 @@ static class Profile
         my.ServerData.GuideComplete(ask.guideID);
     }
 
-    /// <summary>Sets the nickname, once. It is shown in rich text, so it must not contain tags.</summary>
+    /// <summary>
+    /// Sets the nickname, once. Who has it already asks again because the answer was lost, and gets it again.
+    /// </summary>
     public static void ChooseName(RequestScope my, REGISTER_NICKNAME_REQ ask, REGISTER_NICKNAME_ACK answer)
     {
         var name = ask.NickName;
-        Refusal.Unless(string.IsNullOrEmpty(my.Account.NickName));
         Refusal.Unless(REGISTER_NICKNAME_REQ.IsValidNickName(name) == ENickNameCheckResult.OK, No.BadName);
+        if (name != my.Account.NickName) Reserve(my, name);
+        my.Account.UpdateNickName(name, my.Store);
+    }
+
+    /// <summary>Takes a name that nobody has yet. It is shown in rich text, so it must not contain tags.</summary>
+    static void Reserve(RequestScope my, string name)
+    {
+        Refusal.Unless(string.IsNullOrEmpty(my.Account.NickName));
         Refusal.Unless(VisibleText.HasOnlyVisible(name), No.BadName);
         Refusal.Unless(!name.Any(c => c is '<' or '>'), No.BadName);
         Refusal.Unless(!IsTaken(my, name), No.NameTaken);
-        my.Account.UpdateNickName(name, my.Store);
         using var connection = my.Store.GetConnection(0);
         TableRows.Insert(connection, new DB_NickName { AccountUID = my.AccountUID, Form = DB_NickName.FormOf(name) });
     }

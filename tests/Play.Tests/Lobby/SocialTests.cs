@@ -174,9 +174,6 @@ public sealed class SocialTests : IDisposable
         Assert.False(popup.btnCreate.Interactable);
         player.Wait(0.2f);
         player.Server.Start();
-
-        // If the client had not noticed the loss yet, the request has failed, and is made again.
-        player.Presses = ["btnOK", popup.btnCreate.Name];
         player.Until(() => popup.nowClose);
         Assert.Equal("Thistle", Account.dbAccount.NickName);
     }

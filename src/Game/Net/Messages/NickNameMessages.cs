@@ -8,7 +8,7 @@ namespace PacketDef;
 public enum ENickNameCheckResult { OK, Empty, Whitespace, SpaceBar, TooLong }
 
 /// <summary>Sets the player's nickname. Also converts between invite codes and their numbers.</summary>
-public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
+public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>, IRepeatable
 {
     /// <summary>The new nickname in UTF-8.</summary>
     public byte[]? bytes;

@@ -5,7 +5,7 @@ namespace PacketDef;
 
 // ---- friends ----
 
-public sealed class REGISTER_INVITER_REQ : WaitingREQ<REGISTER_INVITER_ACK>
+public sealed class REGISTER_INVITER_REQ : WaitingREQ<REGISTER_INVITER_ACK>, IRepeatable
 {
     /// <summary>The number in the invite code.</summary>
     public long InviteAccountUID;
