@@ -115,6 +115,19 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_can_be_begun_while_the_account_service_is_slow_to_sign_out()
+    {
+        EnterLobby();
+        Preferences.Set("EmailLoginID", "1");
+        WebRoutes.Add("silent", static (_, _) => new TaskCompletionSource<WebAnswer>().Task);
+        ZURAdminSetting.Instance!.settings.appInfoAddress = "silent://appinfo/";
+        OpenAccountWindow();
+        visitor.Press("btnLogOut");
+        visitor.Press("btnYes");
+        Assert.True(ClientSession.IsWaiting);
+    }
+
+    [Fact]
     public void After_a_refused_sign_in_the_player_is_told_and_chooses_again()
     {
         // The account service doesn't know this session, so the device forgets it too.

@@ -78,6 +78,9 @@ public sealed class Velmora_AccountLinkUI : UIPopup
     static void OnLogOut()
     {
         Session.eLoginChannelCode = ELoginChannelCode.eNone;
+
+        // The service may be slow to answer. Until the game quits, there is nothing left to do in it.
+        ClientSession.IncWaitingCount(nameof(OnLogOut));
         PlatformLoginEmail.Instance.SignOut(ZURAdmin.QuitApp);
     }
 
