@@ -140,6 +140,9 @@ public sealed class DownloadTests : IDisposable
         Assert.StartsWith("Unexpected response(http) status code: (500)", Download()!.Message);
 
         server.Refusal = null;
+        Directory.CreateDirectory(Local);
+        Assert.IsType<UnauthorizedAccessException>(Download());
+
         HttpDownloadCore.Patience = TimeSpan.FromSeconds(120);
         if (!File.Exists("/dev/full")) return;
         Exception? full = null;

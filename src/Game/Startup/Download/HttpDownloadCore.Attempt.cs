@@ -29,7 +29,6 @@ public sealed partial class HttpDownloadCore
             var range = (localFileSize - seam.Length, FullSize);
             using var answer = await WebStream.Open(Address, range, !DisableAutoRedirect, limit.Token);
             Check(answer, seam.Length);
-            _UpdateLastSuccessTime();
             await Read(answer.Body, seam, limit, cancelled);
         }
         catch (OperationCanceledException) when (!cancelled.IsCancellationRequested)
@@ -96,7 +95,6 @@ public sealed partial class HttpDownloadCore
                 toCompare -= count;
             }
             else Keep(file, buffer.AsSpan(0, count));
-            _UpdateLastSuccessTime();
         }
     }
 
@@ -116,9 +114,11 @@ public sealed partial class HttpDownloadCore
         throw new CdnBadReadException();
     }
 
+    /// <summary>Writes what has been received. Only that is progress: a server also answers when the disk refuses.</summary>
     void Keep(FileStream file, ReadOnlySpan<byte> received)
     {
         file.Write(received);
+        _UpdateLastSuccessTime();
         Interlocked.Add(ref localFileSize, received.Length);
         Interlocked.Add(ref downloadByte, received.Length);
     }
