@@ -268,11 +268,10 @@ public sealed class WonRunTests : IDisposable
         var account = Game.data.account.dbAccount;
         Directory.CreateDirectory($"{player.Folder}/unrecorded-win-{account.AccountUID}-{account.RegDate.Ticks}.json");
         WinWithBrokenStore();
-        Assert.Contains("still waits in", player.ReadBox());
+        Assert.Contains("still waits in", player.Dismiss());
 
         MendStore();
-        player.Press("btnYes");
-        player.Until(() => !Run.IsValid());
+        player.Restart();
         Assert.Contains("is saved now", player.Dismiss());
         Expect.Above(before + earned - 1, Owned(Gold));
     }

@@ -18,8 +18,10 @@ public sealed class UnrecordedWin
     /// <summary>The run as it was when its stage was won.</summary>
     public StagePlayData run = new();
 
-    /// <summary>What the disk had no room for, by file. It waits for as long as the program runs.</summary>
-    static readonly PerRun<Dictionary<string, string>> unwritten = new(() => []);
+    /// <summary>
+    /// What the disk had no room for, by file. It waits for as long as the program runs, also on the way over the title.
+    /// </summary>
+    static readonly Dictionary<string, string> unwritten = [];
 
     static TotalGameData Player => GameDataManager.Instance.data;
 
@@ -35,12 +37,12 @@ public sealed class UnrecordedWin
     public static void Keep(StagePlayData run)
     {
         var win = Json.Write(new UnrecordedWin { registered = Registered, run = run });
-        unwritten.Value.Remove(Store);
+        unwritten.Remove(Store);
         try { SafeFile.Write(Store, win); }
         catch (Exception e) when (e.IsFileError())
         {
             Debug.LogWarning($"The win can't be kept in {Store}: {e.Message}");
-            unwritten.Value[Store] = win;
+            unwritten[Store] = win;
         }
     }
 
@@ -49,7 +51,7 @@ public sealed class UnrecordedWin
 
     static void Delete(string file)
     {
-        unwritten.Value.Remove(file);
+        unwritten.Remove(file);
         try { File.Delete(file); }
         catch (Exception e) when (e.IsFileError())
         {
@@ -70,13 +72,13 @@ public sealed class UnrecordedWin
     {
         var old = FileOf($"{Player.AccountUID}");
         if (File.Exists(Store) || Read(old) is not { } win || win.registered != Registered) return;
-        Keep(win.run);
-        if (File.Exists(Store)) Delete(old);
+        try { File.Move(old, Store); }
+        catch (Exception e) when (e.IsFileError()) { Debug.LogWarning($"{old} can't be renamed: {e.Message}"); }
     }
 
     static UnrecordedWin? Read(string file)
     {
-        if (unwritten.Value.TryGetValue(file, out var win)) return Json.Read<UnrecordedWin>(win);
+        if (unwritten.TryGetValue(file, out var win)) return Json.Read<UnrecordedWin>(win);
         try { return File.Exists(file) ? Json.Read<UnrecordedWin>(SafeFile.Read(file)) : null; }
         catch (Exception e) when (e is JsonException || e.IsFileError())
         {
