@@ -61,6 +61,10 @@ public sealed class HastyPressTests : IDisposable
         Rewards.Reveal([bow]);
         PressOn("A reveal", () => Tap(Key.Escape), IsOpen<UIScene_GachaRewards>, pace);
 
+        player.Click(default);
+        Rewards.Announce([bow], "");
+        PressOn("Items that nobody expects", () => Tap(Key.Escape), () => MessageBoxes.IsAnyOpen, pace);
+
         UISystem.Instance.Show<UIPopup_DecomposeItem>()!.SetConfirmData(bow, null);
         PressOn("The last question", () => Tap(Key.Enter), () => Game.data.inventory.items.Contains(bow), pace);
     }
