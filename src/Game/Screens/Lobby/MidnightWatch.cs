@@ -44,8 +44,9 @@ public sealed class MidnightWatch : Component
     void WatchMonth()
     {
         var pass = Data.account.battlePass;
-        long season = pass.SeasonOf(SettledTime);
+        long season = pass.CalcSeasonNumber();
         if (season == pass.dbBattlePass.SeasonNumber || season == askedSeason) return;
+        if (season != pass.SeasonOf(SettledTime)) return;
         askedSeason = season;
         Session.Send_BATTLEPASS_UPDATE_SEASON_REQ();
         Session.Send_RANK_DATA_REQ(RankTableType.RankGame, topData: false, myData: true, changeNo: -1);
