@@ -11,6 +11,9 @@ public sealed class HastyPressTests : IDisposable
 {
     const long Bow = 20101;
 
+    /// <summary>Seconds between presses that follow one another without haste, and until something new is noticed.</summary>
+    const float SteadyPace = 0.45f, BeforeHeNotices = 1.2f;
+
     Runner player = new();
 
     public void Dispose() => player.Dispose();
@@ -18,11 +21,13 @@ public sealed class HastyPressTests : IDisposable
     void Tap(Key key) => player.Tap(key);
     void Click(string button) => player.Click(Visitor.MiddleOf(player.Find(button)!));
 
-    /// <summary>Presses on for longer than any countdown, then pauses, and presses once more.</summary>
+    /// <summary>Presses on, then pauses, and presses once more.</summary>
     /// <param name="isUntouched">Whether what has come up is still there, and nothing has been taken or paid.</param>
-    void PressOn(string what, Action press, Func<bool> isUntouched, float pace = 0.3f, float pause = 0.5f)
+    /// <param name="seconds">How long he presses on; it is longer than any countdown unless given.</param>
+    void PressOn(
+        string what, Action press, Func<bool> isUntouched, float pace = 0.3f, float pause = 0.5f, float seconds = 10)
     {
-        for (float passed = 0; passed < 10; passed += pace)
+        for (float passed = 0; passed < seconds; passed += pace)
         {
             double began = Clock.RealTime;
             press();
@@ -148,20 +153,22 @@ public sealed class HastyPressTests : IDisposable
         Runner.Scene.ShowMerchantUI();
         PressOn("The merchant's visit", () => Tap(Key.Escape), () => hud.merchnat.IsOpen);
 
-        (AbilitySelectType, float)[] offers =
-            [(AbilitySelectType.eLevelUp, 0.3f), (AbilitySelectType.eNextCharSpawn, 0.7f)];
-        foreach (var (type, pace) in offers)
+        (AbilitySelectType, float, float)[] offers =
+            [(AbilitySelectType.eLevelUp, 0.3f, 10), (AbilitySelectType.eNextCharSpawn, SteadyPace, BeforeHeNotices)];
+        foreach (var (type, pace, seconds) in offers)
         {
             int choices = Run.choicesMade;
             hud.abilitySelect.Offer(type, null);
-            PressOn("The choice of a card", () => Tap(Key.Digit2), () => Run.choicesMade == choices, pace, pause: 1);
+            PressOn("A choice", () => Tap(Key.Digit2), () => Run.choicesMade == choices, pace, seconds: seconds);
             player.Wait(1);
         }
 
         long gems = Owned(ITEMID_CASH);
         FellHero();
         player.Until(IsOpen<Velmora_RevivalPopup>);
-        PressOn("The offer to rise", () => Click("revivalCash"), () => Owned(ITEMID_CASH) == gems);
+        PressOn(
+            "The offer to rise", () => Click("revivalCash"), () => Owned(ITEMID_CASH) == gems, SteadyPace,
+            seconds: BeforeHeNotices);
     }
 
     [Fact]

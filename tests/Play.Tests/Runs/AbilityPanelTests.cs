@@ -80,7 +80,7 @@ public sealed class AbilityPanelTests : IDisposable
             Open(type);
             var offered = Offered;
             visitor.Press(Key.Digit1);
-            visitor.Wait(1);
+            visitor.Wait(1.6f);
             foreach (var key in keys)
             {
                 visitor.Press(key);

@@ -179,6 +179,23 @@ public sealed class DungeonRunTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_taken_the_first_card_of_the_next_hero_takes_another_with_each_press()
+    {
+        EnterTheNight(eQuessa, eIronveil);
+        LearnOwnAbilities(eQuessa, 3);
+        FellHero();
+        player.Until(() => Runner.Scene.abilitySelect.IsOpen);
+        player.Wait(2);
+        int before = Run.choicesMade;
+        for (int card = 1; card <= 3; card++)
+        {
+            player.Press(Key.Digit1);
+            player.Wait(1);
+            Assert.Equal(before + card, Run.choicesMade);
+        }
+    }
+
+    [Fact]
     public void A_stage_counts_before_the_cards_of_the_hero_who_arrives_as_its_last_foe_falls()
     {
         EnterTheNight(eQuessa, eIronveil);

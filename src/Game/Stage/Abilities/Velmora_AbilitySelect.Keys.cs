@@ -7,12 +7,6 @@ public sealed partial class Velmora_AbilitySelect : IInputLock
 {
     [Authored] public HasteGuard guard = null!;
 
-    /// <summary>
-    /// Real seconds without a press after which the next hero's cards can be taken. They come in the middle of a fight,
-    /// in which their keys use his skills.
-    /// </summary>
-    [Authored] public float pauseInFight = 0.8f;
-
     public bool LocksInput => isDecided;
 
     /// <summary>Says no where that is an answer. If there are only cards, one must be taken.</summary>

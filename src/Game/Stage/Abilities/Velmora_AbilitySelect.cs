@@ -108,7 +108,9 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
         closeIn = float.PositiveInfinity;
         isDecided = false;
         Object.Active = true;
-        guard.Raise(abilitySelectType == AbilitySelectType.eNextCharSpawn ? pauseInFight : null);
+
+        // The next hero's cards come in the middle of a fight, in which their keys use his skills.
+        guard.Raise(isSudden: abilitySelectType == AbilitySelectType.eNextCharSpawn);
         var offer = new AbilityOffer(PlayData, taker.Abilities);
         if (abilitySelectType == AbilitySelectType.eDevil) ShowDevil(offer);
         else if (abilitySelectType == AbilitySelectType.eAngel) ShowAngel(offer);

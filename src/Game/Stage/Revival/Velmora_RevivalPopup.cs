@@ -56,6 +56,7 @@ public sealed class Velmora_RevivalPopup : UIScene
     {
         this.failProcess = failProcess;
         revivalReq = false;
+        Object.Get<HasteGuard>()!.Raise(isSudden: true);
         revivalAds.SetVisible(RemoteConfigInit.Instance.GetBool("ads"));
         hero.Init(GameDataManager.Instance.currentChar);
         ShowPrices();

@@ -36,9 +36,10 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
     /// </summary>
     IEnumerator<Wait?> TransferOtherHeroAbility(Unit hero)
     {
+        int all = lostAbilities;
         while (lostAbilities > 0 && hero.OrNone() is { IsDead: false })
         {
-            if (!panel.IsOpen) OfferNext();
+            if (!panel.IsOpen) OfferNext(isExpected: lostAbilities < all);
             yield return null;
         }
 
@@ -49,10 +50,13 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
     }
 
     /// <summary>Offers the next choice once the banner has gone, so that the player sees the hero arrive.</summary>
-    void OfferNext()
+    /// <param name="isExpected">The player has made such a choice already, so that this one does not surprise him.</param>
+    void OfferNext(bool isExpected)
     {
-        if (BattleMap.instance?.stage is { IsStageClear: true }) LeaveChoicesToRun();
-        else if (mayOffer()) panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
+        if (BattleMap.instance?.stage is { IsStageClear: true }) { LeaveChoicesToRun(); return; }
+        if (!mayOffer()) return;
+        panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
+        if (isExpected) panel.guard.Raise();
     }
 
     /// <summary>

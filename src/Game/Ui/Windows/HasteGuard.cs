@@ -27,14 +27,17 @@ public sealed class HasteGuard : Component, IInputLock
     /// <summary>Real seconds from a click to what it calls, at most: the server may have to answer first.</summary>
     const float AnswerTime = 0.4f;
 
+    /// <summary>Real seconds after which the player has noticed what has come in the middle of his presses.</summary>
+    const float NoticeTime = 1.5f;
+
     /// <summary>How far a hand strays that clicks on at one place, as a part of the picture's height.</summary>
     const float Stray = 0.03f;
 
     /// <summary>The keys that do more than write in a text field.</summary>
     static readonly Key[] deciding = [Key.Enter, Key.PadEnter, Key.Escape];
 
-    /// <summary>Real seconds that the player has to pause from his last press on, and how many of them are missing.</summary>
-    float needed, missing;
+    /// <summary>Real seconds for which the player still has to pause.</summary>
+    float missing;
 
     /// <summary>Where the click was that has called it; none if it waits for the pause.</summary>
     Vector2? calledAt;
@@ -66,10 +69,10 @@ public sealed class HasteGuard : Component, IInputLock
         : Input.IsAnyPressed && !Input.IsPressed(Key.Tab);
 
     /// <summary>Waits for a pause again, because something new has appeared on the object.</summary>
-    /// <param name="seconds">How long it has to be; none = as long as authored.</param>
-    public void Raise(float? seconds = null)
+    /// <param name="isSudden">It comes in the middle of his presses: none counts before he has noticed it.</param>
+    public void Raise(bool isSudden = false)
     {
-        needed = missing = seconds ?? pause;
+        missing = isSudden ? NoticeTime : pause;
         calledAt = null;
     }
 
@@ -92,7 +95,7 @@ public sealed class HasteGuard : Component, IInputLock
     protected override void OnFrame()
     {
         if (missing <= 0) return;
-        if (IsHasty) missing = LocksInput ? needed : 0;
+        if (IsHasty) missing = LocksInput ? Math.Max(missing, pause) : 0;
         else missing -= Math.Min(Clock.UnscaledFrameTime, LongestFrame);
     }
 }
