@@ -9,7 +9,7 @@ namespace Velmora.Play.Tests;
 /// </summary>
 public sealed class HastyPressTests : IDisposable
 {
-    const long Bow = 20101;
+    const long Bow = 20101, RoyalBox = 29014;
 
     /// <summary>Seconds between presses that follow one another without haste, and until something new is noticed.</summary>
     const float SteadyPace = 0.45f, BeforeHeNotices = 1.2f;
@@ -179,6 +179,44 @@ public sealed class HastyPressTests : IDisposable
         player.WinRun();
         player.UntilOpen<UIPopup_BattleResult>();
         PressOn("The result", () => Tap(Key.Escape), IsOpen<UIPopup_BattleResult>);
+    }
+
+    [Fact]
+    public void Who_clicks_on_after_a_rank_game_notices_its_window_before_he_begins_another()
+    {
+        player.OpenAll();
+        player.Begin(DungeonType.RANKGAME);
+        player.WinRun();
+        var result = player.UntilOpen<UIPopup_BattleResult_RankGame>();
+        player.Until(() => result.IsCompleteRewardSequence);
+        var place = Visitor.MiddleOf(result.exitLabel) / Screen.Size;      // the lobby's picture has other pixels
+        player.Click(place * Screen.Size);
+        player.Until(IsOpen<UIPopup_RankScoreQuest>);
+        PressOnAtPlay(() => player.Click(place * Screen.Size));
+    }
+
+    [Theory]
+    [InlineData("key")]
+    [InlineData("click")]
+    public void Who_presses_on_through_a_reveal_notices_PLAY_below_it(string how)
+    {
+        player.SkipGuide();
+        player.OpenAll();
+        player.Give(ITEMID_CASH, 1000);
+        player.Give(RoyalBox, 1);
+        var window = UISystem.Instance.Show<UIPopup_RankScoreQuest>()!;
+        player.Press(window.compTimeBox.listBoxSlot[0]);
+        player.Press(window.compTimeBox.popupUI.btnOpenByCash);
+        player.UntilOpen<UIScene_GachaRewards>();
+        Action press = how == "key" ? () => Tap(Key.Enter) : () => Click("btnPlay");
+        for (; IsOpen<UIScene_GachaRewards>(); player.Wait(SteadyPace)) press();
+        PressOnAtPlay(press);
+    }
+
+    void PressOnAtPlay(Action press)
+    {
+        var window = player.UntilOpen<UIPopup_RankScoreQuest>();
+        PressOn("The next game", press, () => window.btnPlay.Interactable, SteadyPace, seconds: BeforeHeNotices);
     }
 
     UIPopup_BattleResultCardSelect BeatBoss()

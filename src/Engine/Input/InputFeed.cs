@@ -41,7 +41,7 @@ public static class InputFeed
     static void NoteClick()
     {
         if (KeyTable.HasPress) Input.LastClick = null;
-        if (Input.PointerReleased) Input.LastClick = new(Clock.RealTime, Input.PointerPosition);
+        if (Input.PointerReleased) Input.LastClick = new(Clock.RealTime, Input.PointerPosition / Screen.Height);
     }
 
     internal static void Reset()

@@ -114,6 +114,20 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
+    public void A_control_that_waits_for_a_pause_also_waits_behind_a_guide()
+    {
+        int clicks = 0;
+        var control = Control(100, 200, "Play Start");
+        control.Click.Listen(() => clicks++);
+        world.Step(20);
+        control.Object.Add<HasteGuard>();
+        Tap(110, 210);
+        Assert.Equal(0, clicks);
+        Tap(110, 210);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_control_rises_although_its_guide_was_skipped_under_the_finger()
     {
         var control = Control(100, 200, "Play Start");

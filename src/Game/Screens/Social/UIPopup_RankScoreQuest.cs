@@ -33,6 +33,9 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
         SetData(Ranks.monthRankSeason);
     }
 
+    /// <summary>It also comes by itself: after a game, a reveal and a new name.</summary>
+    public override void OnShow() => HasteGuard.HoldOff(btnPlay);
+
     public void SetData(long curSeason)
     {
         compTimeBox.ClosePopup();

@@ -50,7 +50,7 @@ public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_Abili
     }
 
     /// <summary>Offers the next choice once the banner has gone, so that the player sees the hero arrive.</summary>
-    /// <param name="isExpected">The player has made such a choice already, so that this one does not surprise him.</param>
+    /// <param name="isExpected">The player has made such a choice already, so that this one is no surprise.</param>
     void OfferNext(bool isExpected)
     {
         if (BattleMap.instance?.stage is { IsStageClear: true }) { LeaveChoicesToRun(); return; }

@@ -204,7 +204,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         shield.SetVisible(false);
     }
 
-    public bool LocksInput => shield.OrNone() is { Active: true };
+    /// <summary>A control that takes no press yet takes none through the hole either.</summary>
+    public bool LocksInput => shield.OrNone() is { Active: true } || InputLock.Above(targetButton?.Object) is not null;
 
     /// <summary>Skips the rest of the guide and marks it completed.</summary>
     public void ForceEnd()

@@ -36,11 +36,11 @@ public sealed class HasteGuard : Component, IInputLock
     /// <summary>The keys that do more than write in a text field.</summary>
     static readonly Key[] deciding = [Key.Enter, Key.PadEnter, Key.Escape];
 
-    /// <summary>Real seconds for which the player still has to pause.</summary>
+    /// <summary>Real seconds until a press counts; after one that comes too early at least a whole pause.</summary>
     float missing;
 
-    /// <summary>Where the click was that has called it; none if it waits for the pause.</summary>
-    Vector2? calledAt;
+    /// <summary>Where he clicked before it came, if clicks elsewhere are meant for it; none if they wait too.</summary>
+    Vector2? clickedAt;
 
     public bool LocksInput => (missing > 0 && !IsMeant) || IsMoving;
 
@@ -56,8 +56,8 @@ public sealed class HasteGuard : Component, IInputLock
     }
 
     /// <summary>Whether a press in this frame would be meant for it, however soon it comes.</summary>
-    bool IsMeant => calledAt is { } place && (Input.PointerPressed
-        ? Vector2.Distance(place, Input.PointerPosition) >= Stray * Screen.Height
+    bool IsMeant => clickedAt is { } place && (Input.PointerPressed
+        ? Vector2.Distance(place, Input.PointerPosition / Screen.Height) >= Stray
         : !IsHasty || Input.IsPressed(Key.Escape));
 
     /// <summary>
@@ -73,7 +73,18 @@ public sealed class HasteGuard : Component, IInputLock
     public void Raise(bool isSudden = false)
     {
         missing = isSudden ? NoticeTime : pause;
-        calledAt = null;
+        clickedAt = null;
+    }
+
+    /// <summary>
+    /// Keeps a button that spends something, and has come by itself, from a player who presses on: until he has noticed
+    /// it, only clicks at another place count.
+    /// </summary>
+    public static void HoldOff(Button button)
+    {
+        var guard = button.Object.GetOrAdd<HasteGuard>();
+        guard.Raise(isSudden: true);
+        guard.clickedAt = Input.LastClick?.Place ?? default;     // after a key, every click is at another place
     }
 
     /// <summary>Waits for a second of a countdown. It is not over before the player can choose.</summary>
@@ -86,7 +97,7 @@ public sealed class HasteGuard : Component, IInputLock
     protected override void OnEnabled()
     {
         Raise();
-        if (!alwaysWaits && UISystem.Lobby is not null) calledAt = PlaceOfCall;
+        if (!alwaysWaits && UISystem.Lobby is not null) clickedAt = PlaceOfCall;
     }
 
     static Vector2? PlaceOfCall =>
