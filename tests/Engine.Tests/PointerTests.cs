@@ -38,6 +38,18 @@ public class PointerTests
         Assert.Equal("down possible begin drag up click drop end", string.Join(' ', plate.Seen));
     }
 
+    [Fact]
+    public void What_has_shrunk_to_nothing_catches_no_click()
+    {
+        using var ui = new Pointers();
+        var plate = ui.Place<Plate>("plate", new(0, 0, 200, 200));
+        var shrunk = ui.Place<Plate>("shrunk", new(400, 400, 100, 100));
+        shrunk.Object.Placement.LocalScale = Vector3.Zero;
+        ui.Press(50, 50);
+        ui.Release();
+        Assert.Equal((1, 0), (plate.Clicks, shrunk.Clicks));
+    }
+
     // What a finger presses or drags goes off, and may be back before the finger is lifted.
     [Theory]
     [InlineData("component")]
