@@ -78,6 +78,19 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Fact]
+    public void The_rank_game_also_follows_the_month_when_the_open_pass_has_done_so_first()
+    {
+        var month = new DateTime(player.Now.Year, 7, 1, 0, 0, 0, DateTimeKind.Utc);
+        player.SkipTo(month.AddHours(-1));
+        Enter<UIPopup_BattlePass>("UI_SEASON");
+        player.SetClocks(month);
+        player.Wait(1.5f);
+        player.SkipTo(month.AddSeconds(2));
+        player.Until(() => ClientSession.Instance.IsAtRest);
+        Assert.Equal(7, Runner.Game.rankData.monthRankSeason % 100);
+    }
+
+    [Fact]
     public void When_a_clock_that_was_ahead_is_set_right_the_open_pass_goes_back_to_its_season()
     {
         var right = new DateTime(player.Now.Year, 6, 30, 20, 0, 0, DateTimeKind.Utc);

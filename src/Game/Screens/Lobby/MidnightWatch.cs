@@ -12,8 +12,8 @@ public sealed class MidnightWatch : Component
 {
     DateTime? midnight;
 
-    /// <summary>The season of the pass that was last asked for: a refusal is not repeated.</summary>
-    long askedSeason;
+    /// <summary>The season that the lobby has followed into: a refusal is not repeated.</summary>
+    long? followed;
 
     /// <summary>
     /// The time a second ago. The server's clock may be a little behind, and would find a request at midnight too early.
@@ -45,10 +45,12 @@ public sealed class MidnightWatch : Component
     {
         var pass = Data.account.battlePass;
         long season = pass.CalcSeasonNumber();
-        if (season == pass.dbBattlePass.SeasonNumber || season == askedSeason) return;
-        if (season != pass.SeasonOf(SettledTime)) return;
-        askedSeason = season;
-        Session.Send_BATTLEPASS_UPDATE_SEASON_REQ();
+        followed ??= pass.dbBattlePass.SeasonNumber;
+        if (season == followed || season != pass.SeasonOf(SettledTime)) return;
+        followed = season;
+
+        // The pass's own window may have asked for its season already.
+        if (season != pass.dbBattlePass.SeasonNumber) Session.Send_BATTLEPASS_UPDATE_SEASON_REQ();
         Session.Send_RANK_DATA_REQ(RankTableType.RankGame, topData: false, myData: true, changeNo: -1);
     }
 }
