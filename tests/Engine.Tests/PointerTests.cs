@@ -57,6 +57,7 @@ public class PointerTests
     [InlineData("parent")]
     [InlineData("canvas")]
     [InlineData("destroyed")]
+    [InlineData("window")]
     public void A_gesture_ends_once_with_what_it_is_done_to(string what)
     {
         foreach (bool isBack in (bool[])[false, true])
@@ -71,6 +72,7 @@ public class PointerTests
                 if (what == "parent") parent.Active = on;
                 if (what == "canvas") ui.Canvas.Enabled = on;
                 if (what == "destroyed") plate.Object.DestroyNow();
+                if (what == "window") PointerPart.LetGo();
             }
             ui.Press(50, 50);
             ui.Move(60, 50);

@@ -12,11 +12,10 @@ public sealed class Window(string title) : EnginePart
     /// <summary>Pixels that the window must have at least: in a smaller one the small print can't be read.</summary>
     const int MinWidth = 270, MinHeight = 480;
 
-    /// <summary>
-    /// Frames a second, while the window is seen and while it is hidden.
-    /// Hidden ones are still short enough for game time to keep up.
-    /// </summary>
-    const int FullRate = 60, HiddenRate = 12;
+    const int FramesASecond = 60;
+
+    /// <summary>Milliseconds after which a hidden window looks whether it is back.</summary>
+    const int HiddenWait = 50;
 
     /// <summary>
     /// Seconds after which an unchanged picture is shown again: another window may have wiped it off the screen.
@@ -58,7 +57,9 @@ public sealed class Window(string title) : EnginePart
             return;
         }
         NoWindow.EndIfSo();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+
+        // Without the last flag Raylib halts the program while the window is minimised, before the game can be told.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(540, 960, title);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -93,23 +94,42 @@ public sealed class Window(string title) : EnginePart
         while (!Runtime.QuitAsked) PlayFrame();
     }
 
-    /// <summary>Waits until the next frame is due, and plays it.</summary>
+    /// <summary>
+    /// Waits until the next frame is due, and plays it. While the window is hidden, the game stands still.
+    /// </summary>
     public void PlayFrame()
     {
-        float seconds = pace.WaitForFrame(hidden ? HiddenRate : FullRate);
-        Raylib.PollInputEvents();
-        if (Raylib.WindowShouldClose()) Runtime.Quit();
-        TellChanges();
+        float seconds = pace.WaitForFrame(FramesASecond);
+        ReadEvents();
+        while (hidden && !Runtime.QuitAsked)
+        {
+            Thread.Sleep(HiddenWait);
+            ReadEvents();
+        }
         isPaced = true;
         Runtime.Step(seconds);
         isPaced = false;
     }
 
-    void TellChanges()
+    void ReadEvents()
     {
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) Runtime.Quit();
         bool nowFocused = Raylib.IsWindowFocused(), nowHidden = Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
+        if (nowHidden && !hidden) LetGoOfMouse();
         if (nowHidden != hidden) Runtime.Pause(hidden = nowHidden);
         if (nowFocused != focused) Runtime.Focus(focused = nowFocused);
+    }
+
+    /// <summary>
+    /// Drops what the mouse holds. A button that comes up while the window is hidden goes unnoticed: it would count as
+    /// held, and swallow the next click.
+    /// </summary>
+    static void LetGoOfMouse()
+    {
+        PointerPart.LetGo();
+        InputFeed.Release(0);
+        InputFeed.Release(Key.MouseRight);
     }
 
     protected internal override void Draw()

@@ -16,6 +16,9 @@ public sealed class PointerPart : EnginePart
         KeyNavigation.Reset();
     }
 
+    /// <summary>Ends all presses and drags, without a click or drop.</summary>
+    public static void LetGo() => PointerTracks.LetGo();
+
     protected internal override void TakeInput()
     {
         Joystick.ReportAll();

@@ -111,6 +111,12 @@ sealed class PointerTrack(int finger)
         data.Dragged.Tell(data, tell);
     }
 
+    public void LetGo()
+    {
+        CancelPress();
+        CancelDrag();
+    }
+
     // ---- what is switched off ----
 
     public void LetGo(Component handler)

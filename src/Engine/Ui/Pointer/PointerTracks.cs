@@ -27,5 +27,10 @@ static class PointerTracks
         foreach (var track in all) track.LetGo(canvas);
     }
 
+    public static void LetGo()
+    {
+        foreach (var track in all) track.LetGo();
+    }
+
     public static void Reset() => all.Clear();
 }
