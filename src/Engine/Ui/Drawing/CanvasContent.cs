@@ -95,11 +95,11 @@ sealed class CanvasContent(Canvas canvas)
             var (graphic, region) = shown[i];
             if (!graphic.TakesHits || !regions[region].TakesHits) continue;
             if (!regions[region].Clip.Contains(new(local.X, local.Y))) continue;
-
-            // What has shrunk to nothing has no inside, and every point would count as its middle.
-            if (graphic.Placement.ToWorld.GetDeterminant() == 0) continue;
             var p = graphic.Placement.PointToLocal(point);
-            if (graphic.Covers(new(p.X, p.Y))) return graphic;
+            if (!graphic.Covers(new(p.X, p.Y))) continue;
+
+            // What has shrunk to nothing has no inside, and every point counts as its middle.
+            if (graphic.Placement.ToWorld.GetDeterminant() != 0) return graphic;
         }
         return null;
     }
